@@ -1,0 +1,3 @@
+import { writeTagTypes } from './component-tags'
+
+writeTagTypes('src/components', 'src/components.d.ts')

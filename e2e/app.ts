@@ -1,0 +1,42 @@
+import { test as base, type Page } from '@playwright/test'
+import { serveSample } from '../sample/server'
+
+/** The app in a phone's browser. Each worker has a server of its own, so that tests don't log each other out. */
+export const test = base.extend<object, { address: string }>({
+  address: [
+    async ({}, use) => {
+      const { address, close } = await serveSample(0)
+      await use(address)
+      close()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ address }, use) => use(address),
+  // The user has agreed to the terms. An empty state brings the first start back.
+  storageState: ({ address }, use) =>
+    use({
+      cookies: [],
+      origins: [{ origin: address, localStorage: [{ name: 'phone:consent', value: '2026-01-01' }] }],
+    }),
+  page: async ({ page }, use) => {
+    const errors: Error[] = []
+    page.on('pageerror', (error) => errors.push(error))
+    await use(page)
+    expect(errors).toEqual([])
+  },
+})
+
+export const { expect } = base
+
+export const appPage = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
+
+/** Opens the app at a page that lies on top of the home page. */
+export async function openPage(page: Page, url: string) {
+  await page.goto('/')
+  await expect(appPage(page, 'pages/index/index')).toBeVisible()
+  await page.evaluate(
+    (address) => sessionStorage.setItem('open_pages', JSON.stringify(['/pages/index/index', address])),
+    url,
+  )
+  await page.reload()
+}

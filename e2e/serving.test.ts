@@ -1,0 +1,23 @@
+import { appPage, expect, test } from './app'
+
+test('the app and its mobile site open', async ({ page }) => {
+  await page.goto('/')
+  await expect(appPage(page, 'pages/index/index')).toBeVisible()
+  await page.goto('/h5/pages/user/aboutLX/aboutLX')
+  await expect(appPage(page, 'pages/user/aboutLX/aboutLX')).toBeVisible()
+})
+
+test('files come as phones need them', async ({ request }) => {
+  const start = await request.get('/')
+  expect(start.headers()).toMatchObject({ 'cache-control': 'no-cache' })
+
+  const script = (await start.text()).match(/\/assets\/[\w.-]+\.js/)![0]
+  const { 'cache-control': keeping, 'content-encoding': encoding } = (await request.get(script)).headers()
+  expect(keeping).toContain('immutable')
+  expect(encoding).toBe('br')
+
+  for (const folder of ['/static', '/h5/static']) {
+    expect((await request.get(`${folder}/icons/logo.svg`)).headers()['content-type']).toContain('image/svg')
+    expect((await request.get(`${folder}/icons/missing.svg`)).status()).toBe(404)
+  }
+})

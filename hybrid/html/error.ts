@@ -1,0 +1,13 @@
+import { createApp } from 'vue'
+import { PageQuery, parseAddress, parseQuery } from '@/platform/page-address'
+import '@/styles/base.css'
+import ErrorPage from './error.vue'
+import { explainsFailure } from './failed-document'
+
+const failed = new PageQuery(parseQuery(location.search.slice(1))).text('url')
+
+if (explainsFailure(failed)) {
+  const title = new PageQuery(parseAddress(failed).options).text('title') || '下载PDF'
+  document.title = title
+  createApp(ErrorPage, { title }).mount('#app')
+}

@@ -1,0 +1,15 @@
+import { createApp } from 'vue'
+import { PageQuery, parseQuery } from '@/platform/page-address'
+import '@/styles/base.css'
+import { textsFor } from './texts'
+import Viewer from './viewer.vue'
+
+const query = new PageQuery(parseQuery(location.search.slice(1)))
+const title = query.text('title')
+const { locale, texts } = textsFor(navigator.languages)
+
+if (title) document.title = title
+document.documentElement.lang = locale
+createApp(Viewer, { title, file: query.text('file'), isDownload: query.text('v') === '1', texts }).mount(
+  '#app',
+)

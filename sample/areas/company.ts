@@ -1,0 +1,123 @@
+import { calls } from '../../src/api'
+import type { DimensionReply, DimensionRequest } from '../../src/api/company'
+import { countsOf, dimensions, recordsOf } from '../dimensions'
+import type { Dimension, Row } from '../dimensions/records'
+import { registrationRecord } from '../dimensions/registration'
+import { handlers, refuse } from '../handlers'
+import { findOrder, forCompanies, readinessOf, unknownOrder } from '../orders'
+import { recordCodes } from '../world/counts'
+import { isCompany, type Company, type Party } from '../world/entities'
+import { companyTypes } from '../world/kinds'
+import { findCompany, findPerson } from '../world/links'
+import { Random } from '../world/random'
+import { trials } from '../world/trials'
+
+const ready = { state: 2, apiState: 2 }
+
+/** A company may have no records of a kind that has no sample rows yet; anything else would be a false "none". */
+const lacksSample = (subject: Party, code: string) =>
+  !dimensions[code] && (!recordCodes.includes(code) || recordsOf(subject, code).count > 0)
+
+const noSample = (code: string) => refuse(`样例数据里还没有这类记录（${code}）`)
+
+/** Puts rows where the dimension's replies have them. */
+function placed({ place = 'flat', isRecord }: Dimension, code: string, rows: Row[], count: number) {
+  if (isRecord) return rows[0]
+  if (place === 'flat') return rows
+  const group = { [code]: rows }
+  return {
+    count: { [`${code.replace(/List$/, '')}Count`]: count },
+    list: [place === 'registration' ? { gsxxInfo: group } : group],
+  }
+}
+
+function dimensionPage(
+  subject: Party,
+  request: DimensionRequest,
+): DimensionReply | ReturnType<typeof refuse> {
+  const code = request.extractType || request.dataType || ''
+  if (lacksSample(subject, code)) return noSample(code)
+  const records = recordsOf(subject, code)
+  const { page, size, pageSize, arCheYear } = request
+  const years = arCheYear?.split(',')
+  const rows = records
+    .page(page, size ?? pageSize)
+    .filter((row) => !years || years.includes(String(row.arCheYear)))
+  return {
+    ...ready,
+    apiData: placed(dimensions[code] ?? {}, code, rows, records.count),
+    dataList: rows,
+    totalCount: records.count,
+    entTypeId: isCompany(subject) ? companyTypes[subject.type].code : undefined,
+  }
+}
+
+/** The company as its own page shows it. */
+function basicInfo(company: Company) {
+  const record = registrationRecord(company)
+  const counts = countsOf(company)
+  if (company.name === trials.withoutId) delete record.entid
+  return { list: { jbxxInfo: record }, data: counts, count: counts }
+}
+
+const partyOf = (id: string) => findCompany(id) ?? findPerson(id)
+
+const banks = ['杭州澄川银行余杭支行', '江南汀岸银行营业部', '长汐农村商业银行开发区支行']
+
+export const company = handlers(calls.company, {
+  searchCompanyBasicInfoV2({ orderNo }) {
+    const order = findOrder(orderNo)
+    if (!order) return unknownOrder()
+    const { name, subject } = order
+    const readiness = readinessOf(order)
+    const isReady = readiness.state === ready.state && isCompany(subject)
+    return { ...readiness, name, apiData: isReady ? basicInfo(subject) : undefined }
+  },
+  searchCompanyDetail: forCompanies((company, _, order) => ({
+    ...ready,
+    name: order.name,
+    apiData: { count: countsOf(company) },
+  })),
+  searchCompanyTags: forCompanies((company) => ({
+    result: 'done',
+    ...registrationRecord(company).companyTag,
+  })),
+
+  searchCompany(request) {
+    const subject = findOrder(request.orderNo)?.subject
+    return subject ? dimensionPage(subject, request) : unknownOrder()
+  },
+
+  queryRiskCountV2({ id, extractType }) {
+    const subject = partyOf(id)
+    return Object.fromEntries(
+      extractType.split(',').map((code) => [code, subject ? recordsOf(subject, code).count : 0]),
+    )
+  },
+  queryRiskListV2({ id, extractType, pageNo, pageSize }) {
+    const subject = partyOf(id)
+    if (!subject) return { apiData: [], total: 0 }
+    if (lacksSample(subject, extractType)) return noSample(extractType)
+    const records = recordsOf(subject, extractType)
+    return { apiData: records.page(pageNo, pageSize), total: records.count }
+  },
+  queryRiskDetailV2({ orderNo, extractType, id }) {
+    const subject = findOrder(orderNo)?.subject
+    return (subject && recordsOf(subject, extractType).record(id)) ?? refuse('没有找到这条记录')
+  },
+
+  getInvoiceTitle({ entId }) {
+    const company = findCompany(entId)
+    if (!company) return undefined
+    const random = new Random(`${company.name} invoice`)
+    const hasBank = random.chance(0.7)
+    return {
+      entname: company.name,
+      uniscid: company.creditCode,
+      address: company.address,
+      tel: company.phones[0] ?? '',
+      bank: hasBank ? random.pick(banks) : '',
+      bankaccount: hasBank ? random.digits(19) : '',
+    }
+  },
+})

@@ -1,0 +1,49 @@
+import { Hono } from 'hono'
+import { accountOf, wasReplaced } from './accounts'
+import { areas } from './areas'
+import { files } from './files'
+import { Answer, type Handler } from './handlers'
+import { providers } from './providers'
+import { uploads } from './uploads'
+
+const plainPath = (path: string) => path.replace(/^\/+/, '')
+
+const routes = new Map<string, Handler>(
+  areas.flat().map(([call, handler]) => [`${call.method} ${plainPath(call.path)}`, handler]),
+)
+
+/** The sample backend: answers the app's own catalogue of calls with invented companies. */
+export const backend = new Hono()
+
+backend.get('/h5/static/version.json', (context) => context.json({ value: '4_7_3' }))
+
+backend.route('/', files)
+backend.route('/', uploads)
+backend.route('/', providers)
+
+backend.all('/api/*', async (context) => {
+  const { req } = context
+  const path = plainPath(req.path.slice('/api/'.length))
+  const handler = routes.get(`${req.method} ${path}`)
+  if (!handler) return context.json({ code: 500, msg: `样例服务没有接口 ${req.method} ${path}`, data: null })
+
+  const token = req.header('authorization') ?? ''
+  const account = accountOf(token)
+  if (token && !account)
+    return context.json(
+      { code: 401, msg: '登录已失效' },
+      401,
+      wasReplaced(token) ? { errorCode: '1001' } : {},
+    )
+
+  const isJson = req.header('content-type')?.includes('json')
+  const request =
+    req.method === 'GET'
+      ? req.query()
+      : isJson
+        ? await req.json()
+        : Object.fromEntries(new URLSearchParams(await req.text()))
+  const reply = await handler(request as never, { account, headers: req.raw.headers })
+  if (reply instanceof Answer) return context.json(reply.body, reply.status as 200, reply.headers)
+  return context.json({ code: 20000, msg: '', data: reply ?? null })
+})

@@ -1,0 +1,20 @@
+import type { Dimension, Dimensions } from './records'
+
+const executions = (states: string[]): Dimension => ({
+  fields: {
+    caseCode: 'executionCase',
+    caseUniqueId: 'caseId',
+    entityName: 'subject',
+    entid: 'subjectId',
+    entityId: 'number',
+    execMoney: 'amount',
+    courtName: 'court',
+    regDate: 'date',
+    caseState: states,
+  },
+})
+
+export const executedPersons: Dimensions = {
+  zxz: executions(['执行中']),
+  ls: executions(['执行完毕', '终结执行']),
+}

@@ -1,0 +1,44 @@
+import type { DimensionCountMap } from '../../src/api/company'
+import { recordCodes } from '../world/counts'
+import type { Company, Party } from '../world/entities'
+import { abnormalOperation } from './abnormal-operation'
+import { equityPledges } from './equity-pledges'
+import { executedPersons } from './executed-persons'
+import { patents } from './patents'
+import { penalties } from './penalties'
+import { people } from './people'
+import { RecordList, type Dimensions } from './records'
+import { registration } from './registration'
+
+/** Every dimension that has sample rows, by the code under which it is asked. */
+export const dimensions: Dimensions = {
+  ...abnormalOperation,
+  ...equityPledges,
+  ...executedPersons,
+  ...patents,
+  ...penalties,
+  ...people,
+  ...registration,
+}
+
+export const recordsOf = (subject: Party, code: string) =>
+  new RecordList(dimensions[code] ?? {}, subject, code)
+
+/** Counts that the app reads under a name of their own. */
+const otherNames: Record<string, string> = { inquiryEvaluation: 'xjpgCount', companyAr: 'qynbCount' }
+
+const countedCodes = [
+  ...recordCodes,
+  ...Object.entries(dimensions).flatMap(([code, { rows }]) => (rows && code !== 'companyArList' ? code : [])),
+]
+
+/** The numbers of records on the page of a company. */
+export function countsOf(company: Company): DimensionCountMap {
+  const counts: DimensionCountMap = {}
+  for (const code of countedCodes) {
+    const { count } = recordsOf(company, code)
+    counts[`${code}Count`] = count
+    if (otherNames[code]) counts[otherNames[code]] = count
+  }
+  return counts
+}

@@ -1,0 +1,201 @@
+import { risksOf } from '../world/counts'
+import { noEntityId, type Company, type Holding, type Party } from '../world/entities'
+import { companyTypes, statusLevel } from '../world/kinds'
+import {
+  beneficiariesOf,
+  findCompany,
+  hasPage,
+  investmentsOf,
+  linksOf,
+  type Beneficiary,
+} from '../world/links'
+import type { Dimensions, Row } from './records'
+import { inWan } from './registration'
+
+const risksBeside = (party: Party) => (hasPage(party) ? risksOf(party) : [])
+const relatedCount = (party: Party) => (hasPage(party) ? linksOf(party).length : undefined)
+
+function holderType(holder: Party) {
+  if (holder.isPerson) return '自然人股东'
+  const company = findCompany(holder.id)
+  return company ? companyTypes[company.type].short : '企业法人'
+}
+
+const percent = (share: number) => `${share}%`
+const paidBy = (company: Company, share: number) =>
+  company.capital === undefined ? '' : inWan((company.capital * share) / 100, company.currency)
+
+const holder = ({ holder: party, logo }: Holding) => ({
+  shaName: party.name,
+  shaId: party.id,
+  shaType: party.isPerson ? '1' : '2',
+  shaPic: logo ?? party.logo,
+  riskTags: risksBeside(party),
+  entCount: relatedCount(party),
+  invType: holderType(party),
+  conForm: '货币',
+})
+
+/** What a record says of a company that it links to. */
+const companyState = (company: Company) => ({
+  entid: company.id,
+  entPic: company.logo,
+  entStatus: company.status,
+  entStatusRiskLevel: statusLevel(company.status),
+  esDate: company.founded,
+  personId: company.representative?.id ?? noEntityId,
+})
+
+/** Fields of a controller or owner begin with what the party is. */
+function ownerFields(prefix: 'controller' | 'benefit', { party, share }: Beneficiary): Row {
+  const company = findCompany(party.id)
+  return {
+    [`${prefix}Name`]: party.name,
+    [`${prefix}Id`]: party.id,
+    [`${prefix}Pic`]: party.logo,
+    [`${prefix}EntCount`]: relatedCount(party),
+    benefitKind: party.isPerson ? 1 : 2,
+    entStatus: company?.status,
+    entStatusRiskLevel: company && statusLevel(company.status),
+    riskTags: risksBeside(party),
+    benefitRatio: percent(share),
+  }
+}
+
+const officeIn = (company: Company, party: Party) =>
+  company.staff.find(({ person }) => person === party)?.title
+
+/** Who decides: holds more than half, or a third while nobody holds more. */
+const controllersOf = (company: Company) =>
+  beneficiariesOf(company)
+    .slice(0, 1)
+    .filter(({ share }) => share > 33)
+
+const ownerShare = 25
+const shareWithOffice = 5
+
+const ownersOf = (company: Company) =>
+  beneficiariesOf(company).filter(
+    ({ party, share }) => share >= ownerShare || (share >= shareWithOffice && officeIn(company, party)),
+  )
+
+/** Who holds, runs and controls a company, and what it holds itself. */
+export const people: Dimensions = {
+  shareHolder: {
+    rows: (company) =>
+      company.holdings.map((holding) => ({
+        ...holder(holding),
+        fundedRatio: percent(holding.share),
+        subConAm: paidBy(company, holding.share),
+        conDate: holding.since ?? company.founded,
+      })),
+  },
+  shareHolderYearReport: {
+    rows: (company) =>
+      company.holdings.map(({ holder: party, share, since, logo }) => ({
+        shareHolderName: party.name,
+        shareHolderId: party.id,
+        shareHolderType: party.isPerson ? 1 : 2,
+        shareHolderPic: logo ?? party.logo,
+        riskTags: risksBeside(party),
+        personid: party.isPerson ? party.id : noEntityId,
+        entid: party.isPerson ? noEntityId : party.id,
+        subConAm: String(((company.capital ?? 0) * share) / 100),
+        conAm: String(((company.capital ?? 0) * share) / 200),
+        subConForm: '货币',
+        conForm: '货币',
+        subConDate: since ?? company.founded,
+        conDate: since ?? company.founded,
+      })),
+  },
+  shareHolderHistory: {
+    rows: (company) =>
+      company.formerHoldings.map((holding) => ({
+        ...holder(holding),
+        subConAm: paidBy(company, holding.share),
+        buyInDate: holding.since ?? company.founded,
+        widthDrawlDate: holding.until,
+      })),
+  },
+  companyExecutive: {
+    rows: (company) =>
+      company.staff.map(({ person, title }) => {
+        const holding = company.holdings.find((one) => one.holder === person)
+        return {
+          personName: person.name,
+          personId: person.id,
+          personPic: person.logo,
+          riskTags: risksBeside(person),
+          personEntCount: relatedCount(person),
+          position: title,
+          fundedRatio: holding ? percent(holding.share) : '',
+        }
+      }),
+  },
+  actualController: {
+    rows: (company) =>
+      controllersOf(company).map((owner) => ({
+        ...ownerFields('controller', owner),
+        benefitType: owner.paths.length > 1 ? '直接和间接持股' : '持股',
+        voteRatio: percent(owner.share),
+      })),
+  },
+  beneficialOwner: {
+    rows: (company) =>
+      ownersOf(company).map((owner) => ({
+        ...ownerFields('benefit', owner),
+        benefitType: owner.share >= ownerShare ? '持股' : '任职',
+        position: officeIn(company, owner.party) ?? '',
+        decideReason: owner.share >= ownerShare ? `最终受益股份达到${ownerShare}%` : '持有股份并担任高级职务',
+      })),
+  },
+  beneficiary: {
+    rows: (company) => beneficiariesOf(company).map((owner) => beneficiary(company, owner)),
+  },
+  companyInvest: {
+    rows: (investor) =>
+      investmentsOf(investor).map(({ company, holding }) => ({
+        ...companyState(company),
+        entName: company.name,
+        personName: company.representative?.name,
+        regCap: inWan(company.capital, company.currency),
+        subConAm: paidBy(company, holding!.share),
+        funderRatio: percent(holding!.share),
+      })),
+  },
+  companyBranch: {
+    rows: (company) =>
+      company.branches.map((branch) => ({
+        ...companyState(branch),
+        brName: branch.name,
+        brPrincipal: branch.representative?.name,
+      })),
+  },
+}
+
+function beneficiary(company: Company, { party, share, paths }: Beneficiary): Row {
+  const known = findCompany(party.id)
+  return {
+    beneficiaryId: party.id,
+    beneficiaryName: party.name,
+    beneficiaryType: party.isPerson ? '1' : '2',
+    beneficiaryTypeDesc: holderType(party),
+    beneficiaryPic: party.logo,
+    entStatus: known?.status,
+    entStatusRiskLevel: known && statusLevel(known.status),
+    riskTags: risksBeside(party),
+    beneficiaryEntCount: relatedCount(party),
+    ratio: percent(share),
+    pathSize: paths.length,
+    pathList: paths.map((path) => ({
+      onePathRadio: path.share,
+      // The chain ends with the company itself.
+      list: [...path.holders, { holder: company, share: undefined }].map((step) => ({
+        shareHolderName: step.holder.name,
+        entid: step.holder.id,
+        entType: step.holder.isPerson ? '1' : '2',
+        radio: step.share && percent(step.share),
+      })),
+    })),
+  }
+}

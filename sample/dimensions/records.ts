@@ -1,0 +1,90 @@
+import { recordCount } from '../world/counts'
+import { isCompany, type Company, type Party } from '../world/entities'
+import { makers, RecordSource, type Kind, type Maker } from '../world/makers'
+
+export type Row = Record<string, unknown>
+
+/** A value is of a kind, one of several texts, or made by a function of its own. */
+type Value = Kind | readonly string[] | Maker
+export type Fields = Record<string, Value>
+
+/** How the rows of a dimension come to be. */
+export interface Dimension {
+  /** The rows' fields. The first one is never blank. */
+  fields?: Fields
+  /** What a single record says beyond its row. */
+  details?: Fields
+  /** Rows written by hand, by company. They come first. */
+  written?: Record<string, Row[]>
+  /** Rows that the world itself holds, in place of `fields`. */
+  rows?: (company: Company) => Row[]
+  /** Code of the dimension whose number of records counts here too. */
+  countedAs?: string
+  /** Where a reply holds the rows: as they are, in a group, or in the group of the registration. */
+  place?: 'flat' | 'group' | 'registration'
+  /** The reply holds one record instead of rows. */
+  isRecord?: true
+}
+export type Dimensions = Record<string, Dimension>
+
+const blankShare = 0.06
+
+function makeValue(value: Value, source: RecordSource, field: string, canBeBlank: boolean) {
+  if (typeof value === 'function') return value(source, field)
+  const isId = /(Id|Type)$/.test(field)
+  if (canBeBlank && !isId && source.random.chance(blankShare)) return ''
+  return typeof value === 'string' ? (makers[value] as Maker)(source, field) : source.random.pick(value)
+}
+
+const makeFields = (fields: Fields, source: RecordSource): Row =>
+  Object.fromEntries(
+    Object.entries(fields).map(([field, value], index) => [
+      field,
+      makeValue(value, source, field, index > 0),
+    ]),
+  )
+
+const oldestDay = (rows: Row[]) =>
+  rows
+    .flatMap((row) => Object.values(row))
+    .filter((value): value is string => /^\d{4}-\d\d-\d\d$/.test(String(value)))
+    .sort()[0]
+
+/** The records of one kind that a company or person has. A page is made when it is asked for. */
+export class RecordList {
+  readonly count: number
+  private readonly given: Row[]
+
+  constructor(
+    private readonly dimension: Dimension,
+    private readonly subject: Party,
+    private readonly code: string,
+  ) {
+    const { rows, written, countedAs } = dimension
+    this.given = rows ? (isCompany(subject) ? rows(subject) : []) : (written?.[subject.name] ?? [])
+    this.count = rows ? this.given.length : recordCount(subject, countedAs ?? code)
+  }
+
+  private row(index: number, fields: Fields = {}): Row {
+    const { subject, code, given, count, dimension } = this
+    // Two forms of a dimension tell of the same events.
+    const event = dimension.countedAs ?? code
+    const source = new RecordSource(subject, event, index, count, given.length, oldestDay(given))
+    return { id: `${code}-${index}`, ...makeFields(fields, source), ...given[index] }
+  }
+
+  page(page = 1, size = this.count) {
+    const start = (page - 1) * size
+    const length = Math.max(0, Math.min(size, this.count - start))
+    return Array.from({ length }, (_, index) => this.row(start + index, this.dimension.fields))
+  }
+
+  /** The whole record with an id that one of the rows has. */
+  record(id: string): Row | undefined {
+    const index = Number(id.split('-').at(-1))
+    const { fields, details } = this.dimension
+    return id === `${this.code}-${index}` && index < this.count
+      ? this.row(index, { ...fields, ...details })
+      : undefined
+  }
+}

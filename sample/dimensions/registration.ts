@@ -1,0 +1,129 @@
+import type { CompanyRecord, CompanyTag } from '../../src/api/company'
+import { organisationNumber } from '../world/credit-code'
+import { courtRisksOf } from '../world/counts'
+import type { Company } from '../world/entities'
+import { industryPath, tradeOf } from '../world/industries'
+import { companyTypes, statusEvaluation } from '../world/kinds'
+import { linksOf } from '../world/links'
+import { dayAfter, Random } from '../world/random'
+import { fullRegionName, regionName, regionPath } from '../world/regions'
+import type { Dimensions, Row } from './records'
+
+/** The year of the newest annual reports. */
+const lastReport = 2024
+
+export const inWan = (amount: number | undefined, currency = '人民币') =>
+  amount === undefined ? '' : `${amount.toLocaleString('en-US', { maximumFractionDigits: 2 })}万${currency}`
+
+const reportYears = ({ founded, type }: Company) => {
+  const first = Number(founded.slice(0, 4))
+  return companyTypes[type].code.startsWith('B') || type === 'branch'
+    ? []
+    : Array.from({ length: Math.max(0, lastReport - first + 1) }, (_, index) => lastReport - index)
+}
+
+/** Staff grows to today's number. */
+function insuredStaffIn(company: Company, year: number) {
+  const share = 1 - (lastReport - year) * 0.09
+  return String(Math.round(company.insuredStaff * Math.max(0.15, share)))
+}
+
+const statusNotes: Record<string, string> = {
+  吊销: '被吊销营业执照：开业后自行停业连续六个月以上',
+  注销: '注销登记：决议解散',
+  撤销: '被撤销登记：提交虚假材料取得登记',
+  清算: '已成立清算组，正在清理财产',
+  非正常户: '连续三个月未申报纳税',
+}
+
+export function tagsOf(company: Company): CompanyTag[] {
+  const stockCode = `699${new Random(company.name).digits(3)}`
+  const stock = { name: 'A股', evaluation: 'vu详情', detail: `股票代码：${stockCode}` }
+  return [
+    ...(company.type === 'listed' ? [stock] : []),
+    ...company.honours.map((name) => ({ name, evaluation: 'vu一般' })),
+    ...courtRisksOf(company).map(({ name, count }) => ({ name, count, evaluation: '负面' })),
+  ]
+}
+
+/** What the registration says of a company, with its tags and how to reach it. */
+export function registrationRecord(company: Company): Partial<CompanyRecord> {
+  const { representative, region, creditCode, founded, capital, currency, phones, emails, status } = company
+  const random = new Random(`${company.name} registration`)
+  const type = companyTypes[company.type]
+  const hasReports = reportYears(company).length > 0
+  const paid = capital && capital * random.pick([0.2, 0.5, 1, 1])
+  const district = regionPath(region).slice(1).map(regionName).join('')
+  const scope = `一般项目：${tradeOf(company.industry).scope}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
+  return {
+    entName: company.name,
+    entTypeId: type.code,
+    ENTTYPE_id: type.code,
+    entType: type.name,
+    entid: company.id,
+    entPic: company.logo,
+    entStatus: status,
+    historyName: company.formerNames.join(',') || '-',
+    entNameEn: company.nameEn,
+    frName: representative?.name,
+    personName: representative?.name,
+    personid: representative?.id,
+    personId: representative?.id,
+    personType: representative?.isPerson ? '2' : '1',
+    personEntCount: representative && linksOf(representative).length,
+    regConcat: inWan(capital, currency),
+    recConcat: inWan(paid, currency),
+    reccapOpt: hasReports ? inWan(paid, currency) : '',
+    reccapOptAryear: hasReports && paid ? String(lastReport) : '',
+    esDate: founded,
+    opFrom: founded,
+    opTo: random.chance(0.6) ? '无固定期限' : dayAfter(founded, 365 * 20),
+    apprdate: random.date(founded, '2026-02-01'),
+    so110: company.insuredStaff || '',
+    yrEnpNum: hasReports ? company.insuredStaff || '' : '',
+    yrEnpNumYear: hasReports ? String(lastReport) : '',
+    yrAddress: hasReports ? company.address : '',
+    yrAddressYear: hasReports ? String(lastReport) : '',
+    nicName: industryPath(company.industry)
+      .map(({ name }) => name)
+      .join('-'),
+    uniscid: creditCode,
+    nacaoid: organisationNumber(creditCode),
+    regNo: `${region}${random.digits(9)}`,
+    taxId: creditCode,
+    regOrg: `${district}市场监督管理局`,
+    regionName: fullRegionName(region),
+    dom: company.address,
+    opScope: scope,
+    tel: phones[0],
+    email: emails[0],
+    telList: phones,
+    emailList: emails,
+    website: company.website || undefined,
+    companyTag: {
+      status,
+      statusEvaluation: statusEvaluation(status),
+      statusAlt: statusNotes[status],
+      entType: type.short,
+      tagList: tagsOf(company),
+    },
+  }
+}
+
+export const registration: Dimensions = {
+  jbxxInfo: {
+    isRecord: true,
+    rows: (company) => [registrationRecord(company) as Row],
+  },
+  companyAr: {
+    rows: (company) => reportYears(company).map((year) => ({ arCheYear: String(year) })),
+  },
+  /** The reports of the years that a request names. */
+  companyArList: {
+    rows: (company) =>
+      reportYears(company).map((year) => ({
+        arCheYear: String(year),
+        shbxxx: { so110: insuredStaffIn(company, year) },
+      })),
+  },
+}

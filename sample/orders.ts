@@ -1,0 +1,108 @@
+import type { OrderReadiness } from '../src/api/company'
+import type { QueryCreateRequest, QueryCreateResult } from '../src/api/search'
+import type { Account } from './accounts'
+import { refuse, type Answer, type Context } from './handlers'
+import { isCompany, type Company, type Party } from './world/entities'
+import { findCompany, findPerson } from './world/links'
+import { trials } from './world/trials'
+
+/** What a user asked about. Every page of a company or person is backed by one. */
+export interface Order {
+  orderNo: string
+  name: string
+  keyType: string
+  queryType: string
+  /** For a person within a company: the person's name. */
+  idCard: string
+  /** Whom the order is about, when the sample world knows them. */
+  subject?: Party
+  /** How often its readiness was asked. */
+  asked: number
+}
+
+const orders = new Map<string, Order>()
+
+type Refusal = (account?: Account) => QueryCreateResult | Answer | undefined
+
+/** Answers of the companies that stand for a limit or a failure. */
+const refusals: Record<string, Refusal> = {
+  [trials.dailyLimit]: () => ({ state: -10 }),
+  [trials.totalLimit]: () => ({ state: -11 }),
+  [trials.loginNeeded]: (account) => (account ? undefined : { state: -12 }),
+  [trials.guestLimit]: (account) => (account ? undefined : { state: 'limit:tourist' }),
+  [trials.failure]: () => refuse('数据源暂时没有回应'),
+}
+
+const time = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 19).replace('T', ' ')
+
+function remember({ queries }: Account, { orderNo, name, keyType, queryType, idCard, subject }: Order) {
+  const now = time()
+  queries.unshift({
+    name,
+    pic: subject?.logo ?? '',
+    queryTime: now,
+    createTime: now,
+    businessId: subject?.id ?? '',
+    orderNo,
+    keyType,
+    queryType,
+    idCard: queryType === '2' ? (subject?.id ?? '') : idCard,
+    state: 2,
+  })
+}
+
+type Received = { [Key in keyof QueryCreateRequest]: string }
+
+export function createOrder(request: Received, { account }: Context): QueryCreateResult | Answer {
+  const { name, keyType, queryType = '1', businessId = '', idCard = '' } = request
+  if (!name?.trim()) return refuse('请输入查询内容')
+  const refusal = refusals[name]?.(account)
+  if (refusal) return refusal
+
+  const find = queryType === '2' ? findPerson : findCompany
+  const order: Order = {
+    orderNo: `N${Date.now()}${orders.size}`,
+    name,
+    keyType,
+    queryType,
+    idCard,
+    subject: find(businessId) ?? find(name),
+    asked: 0,
+  }
+  orders.set(order.orderNo, order)
+  if (account) remember(account, order)
+  return { state: 0, orderNo: order.orderNo, name }
+}
+
+const collecting = 1
+const ready = 2
+const noData = 3
+const failed = 4
+
+function stateOf({ asked, name, subject }: Order) {
+  if (!asked) return collecting
+  if (name === trials.collectingFails) return failed
+  return subject && name !== trials.noData ? ready : noData
+}
+
+/** How far an order's data is. The first time it is still being collected. */
+export function readinessOf(order: Order): OrderReadiness {
+  const state = stateOf(order)
+  order.asked++
+  return { state, apiState: state }
+}
+
+export const findOrder = (orderNo: string) => orders.get(orderNo)
+
+export const unknownOrder = () => refuse('查询订单不存在，请重新查询')
+
+/** Wraps an answer about the company of an order; an unknown order fails. */
+export const forCompanies =
+  <Request extends { orderNo: string }, Reply>(
+    answer: (company: Company, request: Request, order: Order) => Reply,
+  ) =>
+  (request: Request): Reply | Answer => {
+    const order = findOrder(request.orderNo)
+    const subject = order?.subject
+    return order && isCompany(subject) ? answer(subject, request, order) : unknownOrder()
+  }

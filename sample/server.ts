@@ -1,0 +1,50 @@
+import { serve } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { Hono } from 'hono'
+import { compress } from 'hono/compress'
+import { etag } from 'hono/etag'
+import type { AddressInfo } from 'node:net'
+import { backend } from './backend'
+import { fileAt } from './site'
+
+const build = 'sample/dist'
+
+const server = new Hono()
+
+server.use('/api/*', compress())
+server.route('/', backend)
+
+server.use(
+  etag(),
+  serveStatic({
+    root: build,
+    precompressed: true,
+    rewriteRequestPath: fileAt,
+    onFound(path, context) {
+      // Names of built files change with their content.
+      const isBuilt = path.startsWith(`${build}/assets/`)
+      context.header('Cache-Control', isBuilt ? 'public, max-age=31536000, immutable' : 'no-cache')
+    },
+  }),
+)
+
+/** Serves the built app, the mobile web site and the sample backend; a taken port moves on to the next. */
+export async function serveSample(port: number) {
+  for (;;) {
+    try {
+      return await listen(port)
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error
+      port++
+    }
+  }
+}
+
+function listen(port: number) {
+  return new Promise<{ address: string; close: () => void }>((resolve, reject) => {
+    const listener = serve({ fetch: server.fetch, port, hostname: '127.0.0.1' }, (info: AddressInfo) =>
+      resolve({ address: `http://localhost:${info.port}`, close: () => listener.close() }),
+    )
+    listener.once('error', reject)
+  })
+}

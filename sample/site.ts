@@ -1,0 +1,12 @@
+/** What the sample backend answers itself; everything else is a file of the app. */
+export const isBackendCall = (pathname: string) =>
+  pathname.startsWith('/api/') || pathname === '/h5/static/version.json'
+
+/**
+ * The file that an address stands for. The mobile web site lies under /h5: it shares the app's pictures, and
+ * each of its pages is opened by the same start page.
+ */
+export function fileAt(pathname: string) {
+  if (pathname.startsWith('/h5/static/')) return pathname.slice('/h5'.length)
+  return /^\/h5(\/|$)/.test(pathname) && !/\.\w+$/.test(pathname) ? '/site.html' : pathname
+}

@@ -1,0 +1,119 @@
+import { isCompany, type Company, type Party } from './entities'
+import { Random } from './random'
+
+type Kind = 'risk' | 'business' | 'technical' | 'listed'
+
+/** What companies have records of: the kind, the share of companies that have any, and about the most of them. */
+const frequencies: Record<string, [kind: Kind, share: number, most: number]> = {
+  sfaj: ['risk', 0.8, 40],
+  zxz: ['risk', 0.4, 8],
+  ls: ['risk', 0.5, 14],
+  dishonesty: ['risk', 0.25, 5],
+  dishonestyHistory: ['risk', 0.25, 6],
+  xzgxfxz: ['risk', 0.3, 8],
+  xzgxfls: ['risk', 0.3, 8],
+  zb: ['risk', 0.25, 5],
+  zbls: ['risk', 0.2, 5],
+  caseSfxz: ['risk', 0.2, 6],
+  caseSfxzHistory: ['risk', 0.2, 6],
+  bankruptcyOpenCase: ['risk', 0.06, 2],
+  judgement: ['risk', 0.9, 90],
+  courtNotice: ['risk', 0.8, 50],
+  court: ['risk', 0.6, 20],
+  courtLian: ['risk', 0.7, 30],
+  inquiryEvaluation: ['risk', 0.1, 4],
+  appointedInquiryEvaluation: ['risk', 0.08, 3],
+  justiceAuction: ['risk', 0.12, 8],
+  stockImpawnNow: ['risk', 0.2, 8],
+  stockImpawnHistory: ['risk', 0.2, 8],
+  riskMort: ['risk', 0.2, 12],
+  riskMortHistory: ['risk', 0.15, 8],
+  landMortgagor: ['risk', 0.12, 6],
+  landMortgagorHistory: ['risk', 0.1, 6],
+  dsRiskLiquidation: ['risk', 0.05, 1],
+  cancelEasy: ['risk', 0.06, 1],
+  taxOwn: ['risk', 0.15, 12],
+  taxAbnormal: ['risk', 0.1, 1],
+  taxBreakLaw: ['risk', 0.05, 2],
+  dataCaseSeriousBreakLaw: ['risk', 0.08, 2],
+  yzwfls: ['risk', 0.06, 2],
+  dataCaseAbnormity: ['risk', 0.3, 3],
+  jyycls: ['risk', 0.35, 5],
+  punishmentXzcf: ['risk', 0.6, 24],
+  customerDishonesty: ['risk', 0.04, 1],
+  customsException: ['risk', 0.05, 1],
+  debenture: ['risk', 0.06, 2],
+
+  companyIndustryCommerceChange: ['business', 0.95, 60],
+  job: ['business', 0.5, 90],
+  managementBidNotice: ['business', 0.4, 180],
+  taxCreditLevel: ['business', 0.7, 8],
+  customsRegister: ['business', 0.25, 1],
+  customsCreditLevel: ['business', 0.2, 3],
+  companyCertificate: ['business', 0.6, 40],
+  managementCheck: ['business', 0.6, 14],
+  financeBondInfo: ['business', 0.05, 12],
+  landTransfer: ['business', 0.08, 6],
+  landTransferPublicity: ['business', 0.08, 6],
+  landTransferResultPublicity: ['business', 0.08, 6],
+  propertyTm: ['business', 0.5, 120],
+  propertyCopyright: ['business', 0.15, 14],
+  propertyMiniprogram: ['business', 0.2, 6],
+
+  propertyPatent: ['technical', 0.9, 260],
+  propertyCopyrightSoftware: ['technical', 0.7, 80],
+  propertyApp: ['technical', 0.25, 8],
+
+  ssxxBasic: ['listed', 1, 1],
+  ssxxTenStockHolder: ['listed', 1, 12],
+  ssxxTenDynamicStockHolder: ['listed', 1, 12],
+  ssxxPerson: ['listed', 1, 18],
+  listingNotice: ['listed', 1, 900],
+  ssxxStockStructure: ['listed', 1, 16],
+}
+
+/** How much of a kind a company has, from 0 to 1. */
+function degree(company: Company, kind: Kind) {
+  if (kind === 'risk') return company.risk
+  if (kind === 'listed') return company.type === 'listed' ? 1 : 0
+  return kind === 'technical' && !company.honours.length ? 0 : company.size
+}
+
+/** Persons get into trouble too, though seldom. */
+const personRisks = new Set(['zxz', 'ls', 'dishonesty', 'dishonestyHistory', 'xzgxfxz', 'xzgxfls', 'zb'])
+const personRisk = 0.15
+
+function drawnCount(party: Party, code: string) {
+  const [kind, share, most] = frequencies[code] ?? []
+  if (!kind || (!isCompany(party) && !personRisks.has(code))) return 0
+  const much = isCompany(party) ? degree(party, kind) : personRisk
+  // Who has much of something has more of each of its kinds.
+  const chance = share! * (isCompany(party) ? 0.3 + much : much)
+  const random = new Random(`${party.name} ${code}`)
+  return much && random.chance(chance) ? 1 + Math.floor(random.next() ** 2 * most! * much) : 0
+}
+
+/** How many records of a kind a company or person has, of those that the world itself doesn't hold. */
+export const recordCount = (party: Party, code: string): number =>
+  (isCompany(party) ? party.counts[code] : undefined) ?? drawnCount(party, code)
+
+export const recordCodes = Object.keys(frequencies)
+
+/** Risks that are named beside a company or person wherever it is shown. */
+const courtRisks = {
+  dishonesty: '失信被执行人',
+  xzgxfxz: '限制高消费',
+  zxz: '被执行人',
+  zb: '终本案件',
+  caseSfxz: '股权冻结',
+  bankruptcyOpenCase: '破产重整',
+}
+const allRisks = { ...courtRisks, dataCaseAbnormity: '经营异常', dataCaseSeriousBreakLaw: '严重违法' }
+
+const risksAmong = (party: Party, names: Record<string, string>) =>
+  Object.entries(names)
+    .map(([code, name]) => ({ name, count: recordCount(party, code) }))
+    .filter(({ count }) => count > 0)
+
+export const courtRisksOf = (party: Party) => risksAmong(party, courtRisks)
+export const risksOf = (party: Party) => risksAmong(party, allRisks).map(({ name }) => name)

@@ -1,0 +1,69 @@
+import type { CompanyStatus, CompanyTypeName } from './kinds'
+
+/** A company or person as a record names it. */
+export interface Party {
+  id: string
+  name: string
+  isPerson: boolean
+  /** Address of a picture, or a short text drawn in its place. */
+  logo: string
+}
+
+/** Ids of parties that have no page of their own. */
+export const noEntityId = 'e0'
+export const noCompanyId = 'S8l8TMwr5GhUtxKAiE'
+
+export interface Holding {
+  holder: Party
+  /** Per cent of the capital. */
+  share: number
+  /** Absent for a founder. */
+  since?: string
+  /** Set for a former holder. */
+  until?: string
+  /** Shown instead of the holder's own logo. */
+  logo?: string
+}
+
+export interface Post {
+  person: Party
+  title: string
+}
+
+export interface Company extends Party {
+  isPerson: false
+  formerNames: string[]
+  nameEn: string
+  type: CompanyTypeName
+  status: CompanyStatus
+  representative?: Party
+  /** In 万. */
+  capital?: number
+  currency: string
+  founded: string
+  creditCode: string
+  /** Codes of the district and of the industry's lowest level. */
+  region: string
+  industry: string
+  address: string
+  phones: string[]
+  emails: string[]
+  /** Sites joined by ";". */
+  website: string
+  insuredStaff: number
+  /** Honours, shown everywhere; traits are shown in search results only. */
+  honours: string[]
+  traits: string[]
+  holdings: Holding[]
+  formerHoldings: Holding[]
+  staff: Post[]
+  branches: Company[]
+  /** From 0 to 1: how much of everything the company has, and how much trouble. */
+  size: number
+  risk: number
+  /** Numbers of records that are given and not drawn. */
+  counts: Record<string, number>
+}
+
+/** Tells a company of the sample world from persons and from companies that are only named. */
+export const isCompany = (party: Party | undefined): party is Company => !!party && 'holdings' in party

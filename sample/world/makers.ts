@@ -1,0 +1,130 @@
+import { companies, persons } from '.'
+import { isCompany, noEntityId, type Party } from './entities'
+import { dayAfter, daysBetween, Random, today } from './random'
+import { fullRegionName, regionName, regionPath } from './regions'
+import { inventAddress, inventPersonName } from './words'
+
+const earliest = '2008-01-01'
+
+/** What the values of one record have in common. The same record always comes out the same. */
+export class RecordSource {
+  readonly random: Random
+  /** The record's own day. Records come newest first. */
+  readonly date: string
+  /** The district in which it happened. */
+  readonly region: string
+  private readonly parties = new Map<string, Party>()
+
+  constructor(
+    readonly subject: Party,
+    readonly code: string,
+    readonly index: number,
+    count: number,
+    /** Records written by hand come first; the others are older than these. */
+    written = 0,
+    newest = today,
+  ) {
+    this.random = new Random(`${subject.name} ${code} ${index}`)
+    const home = isCompany(subject) ? subject : this.random.pick(companies)
+    const first = home.founded > earliest ? home.founded : earliest
+    const step = daysBetween(first, newest) / Math.max(1, count - written)
+    this.date = dayAfter(newest, -(index - written + this.random.next()) * step)
+    this.region = this.random.chance(0.7) ? home.region : this.random.pick(companies).region
+  }
+
+  /** The party that a field names; the fields for its id and type speak of the same one. */
+  party(field: string): Party {
+    const role = field.replace(/(Name|Id|Type)$/, '')
+    const known = this.parties.get(role)
+    if (known) return known
+    const party = this.pickParty()
+    this.parties.set(role, party)
+    return party
+  }
+
+  private pickParty(): Party {
+    const { random } = this
+    if (random.chance(0.15))
+      return { id: noEntityId, name: inventPersonName(random), isPerson: true, logo: '' }
+    return random.pick<Party>(random.chance(0.75) ? companies : persons)
+  }
+}
+
+/** Makes the value of one field. */
+export type Maker = (source: RecordSource, field: string) => unknown
+
+const provinceSigns =
+  '11京12津13冀14晋15蒙21辽22吉23黑31沪32苏33浙34皖35闽36赣37鲁41豫42鄂43湘44粤45桂46琼50渝51川52贵53云54藏61陕62甘63青64宁65新'
+const provinceSign = (region: string) => provinceSigns[provinceSigns.indexOf(region.slice(0, 2)) + 2]
+
+const caseNumber =
+  (kind: string): Maker =>
+  ({ date, region, random }) =>
+    `（${date.slice(0, 4)}）${provinceSign(region)}${region.slice(2)}${kind}${random.int(11, 9800)}号`
+
+/** 杭州市余杭区: the district with its city. */
+const cityAndDistrict = (region: string) => [...new Set(regionPath(region).slice(1).map(regionName))].join('')
+
+const sentences = [
+  '经审查，申请人提交的材料齐全，符合法定形式。',
+  '当事人应当自收到本决定书之日起十五日内履行上述义务。',
+  '逾期不履行的，每日按应缴数额的百分之三加处罚款。',
+  '双方对合同的签订、货物的交付以及已付款项均无异议。',
+  '被告对逾期付款的事实予以认可，但认为违约金约定过高。',
+  '上述事实有送货单、对账单、银行回单及当事人陈述在案佐证。',
+  '本院依照相关法律规定，对争议焦点逐一评述如下。',
+  '鉴于当事人积极配合调查并主动消除危害后果，依法予以从轻处理。',
+  '案件受理费减半收取，由双方按比例负担。',
+  '如不服本决定，可以在法定期限内依法申请复议或者提起诉讼。',
+]
+
+function makeText({ random, index }: RecordSource) {
+  const isVeryLong = index % 9 === 4
+  return Array.from({ length: isVeryLong ? 40 : random.int(1, 3) }, () => random.pick(sentences)).join('')
+}
+
+/** What the fields of sample records can hold, by kind. */
+export const makers = {
+  date: ({ date }) => date,
+  /** Some weeks after the record's own day, some months before it, some years after it. */
+  dateAfter: ({ date, random }) => [dayAfter(date, random.int(3, 60)), today].sort()[0],
+  dateBefore: ({ date, random }) => dayAfter(date, -random.int(30, 400)),
+  dateOfEnd: ({ date, random }) => dayAfter(date, 365 * random.int(1, 5)),
+  year: ({ date }) => date.slice(0, 4),
+
+  /** In 元 and in 万元, without the unit. */
+  amount: ({ random }) => String(Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100),
+  amountInWan: ({ random }) => String(random.int(5, 900) * 10),
+  percent: ({ random }) => `${random.int(1, 9999) / 100}%`,
+  count: ({ random }) => random.int(1, 60),
+
+  court: ({ region }) => `${cityAndDistrict(region)}人民法院`,
+  authority: ({ region }) => `${cityAndDistrict(region)}市场监督管理局`,
+  civilCase: caseNumber('民初'),
+  executionCase: caseNumber('执'),
+  decision: ({ date, region, random }) =>
+    `${regionName(region)[0]}市监处罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
+  number: ({ random }) => random.digits(12),
+  /** Some records belong to no case that can be opened. */
+  caseId: ({ random }) => (random.chance(0.2) ? noEntityId : `J${random.digits(10)}`),
+
+  region: ({ region }) => fullRegionName(region),
+  address: ({ region, random }) => fullRegionName(region) + inventAddress(random),
+
+  /** Whose record it is. */
+  subject: ({ subject }) => subject.name,
+  subjectId: ({ subject }) => subject.id,
+
+  representative: ({ subject }) => (isCompany(subject) && subject.representative?.name) || subject.name,
+
+  person: ({ random }) => random.pick(persons).name,
+  company: ({ random }) => random.pick(companies).name,
+  /** Another company or person; one in seven has no page. */
+  party: (source, field) => source.party(field).name,
+  partyId: (source, field) => source.party(field).id,
+  partyType: (source, field) => (source.party(field).isPerson ? 'per' : 'ent'),
+
+  text: makeText,
+} satisfies Record<string, Maker>
+
+export type Kind = keyof typeof makers

@@ -1,0 +1,46 @@
+/** Draws that come out the same for the same seed, so that the sample world never changes. */
+export class Random {
+  private state = 0x9e3779b9
+
+  constructor(seed: string) {
+    for (const letter of `${seed}#`)
+      this.state = Math.imul(this.state ^ letter.codePointAt(0)!, 0x01000193) || 1
+    // The first draws of similar seeds are similar.
+    for (let skipped = 0; skipped < 4; skipped++) this.next()
+  }
+
+  /** From 0 up to, but not including, 1. */
+  next() {
+    this.state ^= this.state << 13
+    this.state ^= this.state >>> 17
+    this.state ^= this.state << 5
+    return (this.state >>> 0) / 2 ** 32
+  }
+
+  int = (from: number, to: number) => from + Math.floor(this.next() * (to - from + 1))
+  chance = (share: number) => this.next() < share
+  pick = <Item>(items: readonly Item[]) => items[Math.floor(this.next() * items.length)]!
+  digits = (length: number) => Array.from({ length }, () => this.int(0, 9)).join('')
+
+  /** Different items in a new order. */
+  take<Item>(items: readonly Item[], count: number) {
+    const left = [...items]
+    return Array.from(
+      { length: Math.min(count, left.length) },
+      () => left.splice(this.int(0, left.length - 1), 1)[0]!,
+    )
+  }
+
+  date = (from: string, to: string) => dayAfter(from, Math.floor(this.next() * daysBetween(from, to)))
+}
+
+const day = 24 * 60 * 60 * 1000
+
+export const daysBetween = (from: string, to: string) =>
+  Math.max(0, (Date.parse(to) - Date.parse(from)) / day)
+
+export const dayAfter = (date: string, days: number) =>
+  new Date(Date.parse(date) + Math.round(days) * day).toISOString().slice(0, 10)
+
+/** The day that the sample data tells of. */
+export const today = '2026-03-01'

@@ -1,0 +1,18 @@
+/**
+ * Companies whose query ends in an unusual way, so that each such screen can be reached by a tap. A search for
+ * 样例 lists them all.
+ */
+export const trials = {
+  dailyLimit: '样例今日次数用完有限公司',
+  totalLimit: '样例全部次数用完有限公司',
+  /** The next two open for users and lead guests to the login. */
+  loginNeeded: '样例需要登录有限公司',
+  guestLimit: '样例游客次数用完有限公司',
+  failure: '样例查询失败有限公司',
+  noData: '样例没有数据有限公司',
+  collectingFails: '样例收集失败有限公司',
+  /** Its records name the company without its id. */
+  withoutId: '样例没有编号有限公司',
+  /** Monitoring it is refused as if the account's list were full. */
+  monitorsFull: '样例监控已满有限公司',
+} as const

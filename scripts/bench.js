@@ -1,0 +1,156 @@
+// How heavy and how quick the app is on a slow phone. Times leave out the movement of pages.
+import { findBrowser, installBrowser } from './browser.js'
+import { build, install, need } from './project.js'
+
+need(await install())
+need(await installBrowser())
+need(await build())
+
+const { register } = await import('tsx/esm/api')
+register()
+const { chromium } = await import('@playwright/test')
+const { serveSample } = await import('../sample/server.ts')
+
+const runs = 7
+const slowdown = 4
+
+const companyPage = '/pages/query/company/detail/detail'
+/** A page that the app doesn't have: it only says so, which is the least that a page can do. */
+const emptyPage = '/pages/empty'
+/** Carried with the app; it loads what all of its pages share and stays blank unless a document failed. */
+const emptyFrame = '/hybrid/html/error.html'
+
+const weights = [
+  { name: 'First tab', address: '/', shows: '/pages/index/index' },
+  { name: 'Hosted company page', address: `/h5${companyPage}`, shows: companyPage, isHosted: true },
+]
+
+const taps = [
+  { name: 'Empty page', url: emptyPage },
+  { name: 'Login page', url: '/pages/user/login/login', against: 'Empty page' },
+  { name: 'Empty frame', frame: emptyFrame },
+  { name: 'Hosted company page', url: companyPage, isHosted: true, against: 'Empty frame' },
+]
+
+const { address, close } = await serveSample(0)
+const browser = await chromium.launch({ executablePath: findBrowser() })
+
+/** A phone that has never seen the app, but whose user has agreed to the terms. */
+async function newPhone(work) {
+  const context = await browser.newContext({
+    baseURL: address,
+    viewport: { width: 375, height: 812 },
+    isMobile: true,
+    hasTouch: true,
+    locale: 'zh-CN',
+    reducedMotion: 'reduce',
+  })
+  try {
+    await context.addInitScript(prepare)
+    const page = await context.newPage()
+    const devtools = await context.newCDPSession(page)
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    return await work(page, devtools)
+  } finally {
+    await context.close()
+  }
+}
+
+/** Runs in every page before its own scripts. */
+function prepare() {
+  localStorage.setItem('phone:consent', 'bench')
+
+  const pageIn = (root, url) => root?.querySelector(`[data-page="${url.slice(1)}"] .page-scroller > *`)
+  const frame = () => [...document.querySelectorAll('iframe')].at(-1)?.contentDocument
+
+  /** Ends with the time at which the page, or the one in the last frame, has been painted. */
+  window.painted = (url, isHosted) =>
+    new Promise((done) => {
+      const look = () => {
+        if (pageIn(isHosted ? frame() : document, url)?.clientHeight)
+          setTimeout(() => done(performance.now()))
+        else requestAnimationFrame(look)
+      }
+      requestAnimationFrame(look)
+    })
+
+  /** Puts an address in a frame of its own and ends when that has loaded. */
+  window.framed = (source) =>
+    new Promise((done) => {
+      const frame = document.createElement('iframe')
+      frame.style = 'position: fixed; inset: 0; width: 100%; height: 100%'
+      frame.src = source
+      frame.onload = () => requestAnimationFrame(() => setTimeout(() => done(performance.now())))
+      document.body.append(frame)
+    })
+}
+
+const weigh = ({ address, shows, isHosted }) =>
+  newPhone(async (page, devtools) => {
+    const files = new Map()
+    let bytes = 0
+    devtools.on('Network.responseReceived', ({ requestId, response }) =>
+      files.set(requestId, response.mimeType),
+    )
+    devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+      if (/javascript|css/.test(files.get(requestId))) bytes += encodedDataLength
+    })
+    await devtools.send('Network.enable')
+    if (isHosted) {
+      await page.goto('/h5/static/version.json')
+      await page.evaluate((source) => {
+        const frame = document.createElement('iframe')
+        frame.src = `${source}#appDeviceEnv=Plus`
+        document.body.append(frame)
+      }, address)
+    } else await page.goto(address, { waitUntil: 'commit' })
+    await page.evaluate(({ shows, isHosted }) => window.painted(shows, isHosted), { shows, isHosted })
+    return bytes
+  })
+
+const timeTap = ({ url, frame, isHosted }) =>
+  newPhone(async (page) => {
+    await page.goto('/')
+    await page.waitForLoadState('networkidle')
+    await page.evaluate(
+      ({ url, frame, isHosted }) => {
+        const { $lx } = document.querySelector('#app')._vnode.appContext.config.globalProperties
+        const button = document.createElement('button')
+        button.style = 'position: fixed; inset: 0; z-index: 99999'
+        button.addEventListener('click', ({ timeStamp }) => {
+          button.remove()
+          const end = frame ? window.framed(frame) : window.painted(url, isHosted)
+          window.tapTime = end.then((time) => time - timeStamp)
+          if (url) $lx.wvInnerNavigateTo({ url: isHosted ? $lx.getWebViewUrl(url) : url })
+        })
+        document.body.append(button)
+      },
+      { url, frame, isHosted },
+    )
+    await page.touchscreen.tap(180, 400)
+    return page.evaluate(() => window.tapTime)
+  })
+
+/** Measures the rows in turn, so that a busy moment of the machine hits them all; the medians by name. */
+async function medians(measure, rows) {
+  const values = new Map(rows.map(({ name }) => [name, []]))
+  for (let run = 0; run < runs; run++) for (const row of rows) values.get(row.name).push(await measure(row))
+  const middle = (list) => list.sort((one, other) => one - other)[Math.floor(runs / 2)]
+  return new Map([...values].map(([name, list]) => [name, middle(list)]))
+}
+
+const print = (name, ...values) => console.log(name.padEnd(24), ...values.map((value) => value.padStart(10)))
+
+console.log(`Median of ${runs} runs, processor slowed ${slowdown} times\n`)
+
+print('Script and style', 'kB')
+for (const [name, bytes] of await medians(weigh, weights)) print(name, (bytes / 1000).toFixed(1))
+
+console.log()
+print('From tap to paint', 'ms', '× empty')
+const times = await medians(timeTap, taps)
+for (const { name, against } of taps)
+  print(name, times.get(name).toFixed(0), against ? (times.get(name) / times.get(against)).toFixed(2) : '')
+
+await browser.close()
+close()

@@ -1,0 +1,139 @@
+import type { LoginData } from '@/api/account'
+import { config } from '@/config'
+import { isLogin, toLogin } from '@/hooks/auth'
+import { getDevice, getDeviceEnv, newInstallationId } from '@/hooks/device'
+import { formatQueryStr, formatQueryURL } from '@/hooks/util'
+import { externalOpener } from '@/platform/external-opener'
+import { localStore } from '@/platform/local-store'
+import { parseAddress } from '@/platform/page-address'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+import { forgetLogin, storeLogin } from './login'
+import { log } from './log'
+import { plusStatistic } from './statistics'
+import { isOwnAddress, isPrivateAddress, isWebAddress } from './web-address'
+
+interface OpenOptions {
+  url: string
+}
+
+/** Parts of the addresses that only a user can open. */
+const loginOnlyPages = [
+  'user/queryHistory/queryHistory',
+  'user/reportHistory/reportHistory',
+  // Stands for the pages of the groups as well.
+  'user/favorite/favorite',
+]
+
+function needsLogin(url: string) {
+  if (isLogin() || !loginOnlyPages.some((part) => url.includes(part))) return false
+  log('需要登录', parseAddress(url).route)
+  toLogin()
+  return true
+}
+
+/** What stays when the user clears the app's data. */
+const keptKeys = [
+  'agree',
+  'tabBarType',
+  'app_version',
+  'app_versionCode',
+  'app_env',
+  'app_device',
+  'app_uuid',
+  'app_fromPlatform',
+  'export_email',
+  'mobile_brand',
+  'mobile_model',
+  'showContactMoreText',
+  'LOCAL_STORAGE_PRIVACY_STATE',
+]
+
+function clearBut(keys: string[]) {
+  const kept = keys.map((key) => [key, localStore.get<unknown>(key)] as const)
+  localStore.clear()
+  for (const [key, value] of kept) localStore.set(key, value)
+}
+
+const webViewPage = (page: 'webview' | 'webviewNoTitle', address: string) =>
+  `/pages/tools/${page}?url=${encodeURIComponent(address)}`
+
+/** A launch link taken apart. Its query is not decoded. */
+export interface LaunchParams {
+  route: string
+  path: string
+  query: Record<string, string>
+}
+
+/** What screens and services share: guarded navigation, web-view addresses, the login and the notices. */
+export const $lx = {
+  navigateTo({ url }: OpenOptions) {
+    if (!needsLogin(url)) pageStack.push(url)
+  },
+  switchTab({ url }: OpenOptions) {
+    if (!needsLogin(url)) pageStack.switchTab(url)
+  },
+  wvSwtichTab: ({ url }: OpenOptions) => pageStack.switchTab(url),
+  wvNavigateBack: ({ delta = 1 }: { delta?: number } = {}) => pageStack.back(delta),
+  wvInnerNavigateTo: ({ url }: OpenOptions) => pageStack.push(url),
+  navSwtichTabBack({ url }: OpenOptions) {
+    if (pageStack.depth() > 1) pageStack.back()
+    else pageStack.switchTab(url)
+  },
+
+  switchTabH5({ url }: Partial<OpenOptions>) {
+    const page = url && $lx.getNaviteWebViewUrl(url)
+    if (page) pageStack.push(page)
+  },
+  /** The page that shows a path of the mobile site or an address; nothing for what is no web address. */
+  getNaviteWebViewUrl(url: string) {
+    const address = /^[a-z][\w+.-]*:/i.test(url) ? url : config.urlMobile + url.replace(/^\/?/, '/')
+    if (!isWebAddress(address)) return ''
+    return webViewPage(isOwnAddress(address) || isPrivateAddress(address) ? 'webviewNoTitle' : 'webview', address)
+  },
+  /** The page that shows a route of the app as the mobile site has it. */
+  getWebViewUrl: (fullPath: string) => webViewPage('webviewNoTitle', config.urlMobile + fullPath),
+
+  formatQueryURL,
+  formatQueryStr,
+
+  setLoginSuccessStorageSync({ data }: { data: LoginData }) {
+    if (data.userState === '0') plusStatistic('login', { click_steps: '新用户注册成功' })
+    storeLogin(data)
+  },
+  clearLoginStorageSync: () => forgetLogin(),
+  clearStorageSync: () => clearBut(keptKeys),
+  clearStorageSyncRetainLogin: () => clearBut([...keptKeys, 'user', 'token', 'login_mark']),
+  getUuidAsynch: (callback?: (id: string) => void) => callback?.(newInstallationId()),
+
+  callParams(text: unknown): LaunchParams {
+    const start = typeof text === 'string' ? text.indexOf('/pages/') : -1
+    if (start < 0) return { route: '', path: '', query: {} }
+    const path = (text as string).slice(start)
+    const pairs = [...path.matchAll(/([^/?=&]+)=([^/?=&]+)/g)].map(([, key, value]) => [key, value])
+    return { route: path.split('?')[0]!, path, query: Object.fromEntries(pairs) }
+  },
+  /** Opens the app from the mobile site in a phone's browser. */
+  callAppPlus: ({ url = '', callback }: { url?: string; callback?: () => void }) =>
+    externalOpener.openApp(url, callback ?? (() => $lx.navigateTo({ url }))),
+
+  unAuth() {
+    if (isLogin()) return false
+    toLogin()
+    return true
+  },
+  showModelToLogin: () => toLogin(),
+  showModalEntLike: () => toLogin(),
+  toLoginRoot: (guest: unknown) => pageStack.push(`/pages/user/login/login?provider=univerify&guest=${guest}`),
+  showModalNew: () => promptUi.toast('您的今日查询次数已达到上限，请明天再查询'),
+  showModalSupport: () =>
+    void promptUi.modal({
+      content: '澜汐每天为您提供免费查询额度，今日额度已用完。每天0点将发放新的额度。',
+      showCancel: false,
+    }),
+  plusStatistic,
+  getDeviceEnv,
+  getDevice,
+  toLogin,
+  isLogin,
+}

@@ -1,0 +1,33 @@
+import { promptUi } from '@/platform/prompt-ui'
+
+export interface LoadingOptions {
+  title?: string
+  /** Touches on the page are blocked while it shows. */
+  mask?: boolean
+  /** It goes after this time in ms even when nobody hides it. */
+  autoHideTime?: number
+}
+
+const defaultHideDelay = 500
+const defaultAutoHideTime = 10_000
+
+let count = 0
+let autoHideTimer: ReturnType<typeof setTimeout> | undefined
+
+/** Nested calls show one indicator, which the last hide takes away. */
+export function showLoading(options: LoadingOptions = { title: '查询中' }) {
+  if (count++ > 0) return
+  const { title = '', mask = true, autoHideTime = defaultAutoHideTime } = options
+  promptUi.showLoading(title, mask)
+  autoHideTimer = setTimeout(
+    () => count > 0 && promptUi.hideLoading(),
+    autoHideTime < 0 ? defaultAutoHideTime : autoHideTime,
+  )
+}
+
+export function hideLoading(delay = defaultHideDelay) {
+  if (count === 0 || --count > 0) return
+  clearTimeout(autoHideTimer)
+  if (delay === 0) promptUi.hideLoading()
+  else setTimeout(() => count === 0 && promptUi.hideLoading(), delay < 0 ? defaultHideDelay : delay)
+}

@@ -1,0 +1,32 @@
+import type { LoginData, StoredUser } from '@/api/account'
+import { globalData } from './global-data'
+import { localStore } from '@/platform/local-store'
+
+const loginKeys = ['user', 'token', 'userState']
+
+/** Only a stored token makes a login. */
+export const isLogin = () => Boolean(localStore.get('token'))
+
+export const storedToken = () => localStore.get('token')
+
+export const storedUser = (): Partial<StoredUser> => localStore.get<StoredUser>('user') || {}
+
+/** Changes with every login and logout. What was asked before the change says nothing about the login after it. */
+export const loginMark = () => localStore.get('login_mark')
+
+function changeMark() {
+  localStore.set('login_mark', `${Date.now()}-${Math.random().toString(36).slice(2)}`)
+}
+
+export function storeLogin({ user, token }: Pick<LoginData, 'user' | 'token'>) {
+  changeMark()
+  localStore.set('user', user)
+  localStore.set('token', token)
+  globalData.token = token
+  localStore.set('userState', '1')
+}
+
+export function forgetLogin(keys = loginKeys) {
+  changeMark()
+  for (const key of keys) localStore.remove(key)
+}

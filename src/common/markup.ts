@@ -1,0 +1,60 @@
+import { h, type VNode } from 'vue'
+
+/** Tags that backend markup may use; everything else comes through as its text. */
+const plainTags = new Set(
+  'b,br,div,em,font,h1,h2,h3,h4,hr,i,li,mark,ol,p,pre,span,strong,sub,sup,table,tbody,td,th,thead,tr,u,ul'.split(','),
+)
+const droppedTags = new Set(['script', 'style', 'template', 'iframe', 'object', 'head', 'title'])
+
+/** Greys mark the label of a match; any other colour, and the emphasis tags, mark the searched word. */
+const markTags = new Set(['em', 'font', 'mark'])
+const greys = /#(?:666|999)/i
+
+function classOf(element: Element) {
+  const colour = element.getAttribute('color') ?? element.getAttribute('style')?.match(/(?:^|[;\s])color:\s*([^;]+)/)?.[1]
+  if (colour) return greys.test(colour) ? 'match-label' : 'hit'
+  return markTags.has(element.localName) || element.classList.contains('fc-text') ? 'hit' : undefined
+}
+
+const parse = (markup: string) => new DOMParser().parseFromString(markup, 'text/html').body
+
+function copy(node: Node): VNode | string | (VNode | string)[] {
+  if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
+  if (!(node instanceof Element) || droppedTags.has(node.localName)) return ''
+  const children = [...node.childNodes].flatMap(copy)
+  if (!plainTags.has(node.localName)) return children
+  const span = (name: string) => node.getAttribute(name)?.match(/^\d{1,3}$/)?.[0]
+  return h(node.localName, { class: classOf(node), colspan: span('colspan'), rowspan: span('rowspan') }, children)
+}
+
+const hasMarkup = (text: string) => /[<&]/.test(text)
+
+/**
+ * The one way in which markup from outside reaches the page: it is read in a document of its own, where nothing
+ * runs, and built anew from a short list of tags without any of their attributes.
+ */
+export const safeNodes = (markup: unknown): (VNode | string)[] => {
+  const text = String(markup ?? '')
+  return hasMarkup(text) ? [...parse(text).childNodes].flatMap(copy) : [text]
+}
+
+/** The text of a name that may hold markup. */
+export function extractHtmlText(markup?: string | null) {
+  const text = markup ?? ''
+  return (hasMarkup(text) ? (parse(text).textContent ?? '') : text).replace(/[\r\n]/g, '').trim()
+}
+
+export interface TextPart {
+  text: string
+  isHit: boolean
+}
+
+/** A text cut at the places where the user's own words stand in it. */
+export function splitHits(text: string, words: string): TextPart[] {
+  const wanted = words.trim()
+  if (!wanted) return [{ text, isHit: false }]
+  return text
+    .split(new RegExp(`(${wanted.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'i'))
+    .map((part, index) => ({ text: part, isHit: index % 2 === 1 }))
+    .filter((part) => part.text)
+}

@@ -1,0 +1,40 @@
+/** Runs once the calls have paused for the wait. */
+export function debounce<Args extends unknown[]>(action: (...args: Args) => void, wait = 500) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const debounced = (...args: Args) => {
+    clearTimeout(timer)
+    timer = setTimeout(() => action(...args), wait)
+  }
+  return Object.assign(debounced, { cancel: () => clearTimeout(timer) })
+}
+
+/**
+ * Runs an action at most once in a wait. Mode 1 runs at the first call, mode 2 at the end of the wait
+ * that a call began.
+ */
+export function throttle<Args extends unknown[]>(action: (...args: Args) => void, wait = 1000, mode = 1) {
+  let last = -Infinity
+  let timer: ReturnType<typeof setTimeout> | undefined
+  return (...args: Args) => {
+    if (mode === 1 && Date.now() - last > wait) {
+      last = Date.now()
+      action(...args)
+    } else if (mode === 2 && !timer) {
+      timer = setTimeout(() => {
+        timer = undefined
+        action(...args)
+      }, wait)
+    }
+  }
+}
+
+export const sleepTimer = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time))
+
+const hexGroup = () =>
+  Math.floor(Math.random() * 0x10000)
+    .toString(16)
+    .padStart(4, '0')
+    .toUpperCase()
+
+/** Five groups of 8, 4, 4, 4 and 12 hexadecimal digits. */
+export const uuid = () => [2, 1, 1, 1, 3].map((count) => Array.from({ length: count }, hexGroup).join('')).join('-')

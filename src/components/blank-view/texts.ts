@@ -1,0 +1,1 @@
+export const noData = '暂时没有找到相关数据'

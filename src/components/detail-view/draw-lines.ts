@@ -1,0 +1,47 @@
+import { h, type Component, type VNode } from 'vue'
+import { formatAmount } from '@/hooks/util'
+import { read, type Context, type Field, type Line, type Row, type Target } from './fields'
+
+interface Kit {
+  /** Draws one field. */
+  cell: Component
+  /** Goes with every line. */
+  lineProps?: object
+}
+
+/** The lines of a record, drawn with the cells of the kit. */
+export function drawLines(
+  lines: Line[],
+  row: Row,
+  context: Context,
+  { cell, lineProps }: Kit,
+  open: (target: Target) => void,
+): VNode[] {
+  const drawField = (field: Field, props?: object) => {
+    const content = read(row, field.value, context)
+    const target = field.link?.(row, context)
+    return h(
+      cell,
+      {
+        ...props,
+        label: typeof field.label === 'function' ? field.label(row, context) : field.label,
+        content: field.isAmount && content ? formatAmount(content) : content,
+        suffix: field.suffix,
+        defaultText: field.defaultText,
+        color: field.color?.(row, context),
+        tipText: field.tip,
+        showAll: field.showAll,
+        link: Boolean(target),
+        onLinktap: target && (() => open(target)),
+      },
+      field.draw && { default: () => field.draw!(row, context) },
+    )
+  }
+  const isShown = (field: Field) => !field.when || Boolean(field.when(row, context))
+
+  return lines.flatMap((line) => {
+    const fields = (Array.isArray(line) ? line : [line]).filter(isShown)
+    if (fields.length < 2) return fields.map((field) => drawField(field, lineProps))
+    return h(cell, { ...lineProps, row: true }, () => fields.map((field) => drawField(field, { col: true })))
+  })
+}

@@ -1,0 +1,76 @@
+import { h, type FunctionalComponent } from 'vue'
+import { isBlank, sBlank } from '@/common/util'
+import { linkRole } from '../link-role'
+
+export interface Cell {
+  /** The value. A list reads like a text that names several. */
+  content?: unknown
+  /** The unit after the value. */
+  suffix?: string
+  /** Shown in place of a blank value. */
+  defaultText?: string
+  /** True links a value that is not blank; a text decides alone, by being blank or not. */
+  link?: string | boolean
+  color?: string
+}
+
+/** A label over its value, in a list or in a record. */
+export interface LabelledCell extends Cell {
+  label?: string
+  /** One of several columns in a `row`. */
+  col?: boolean
+  /** Holds columns side by side. */
+  row?: boolean
+  /** A line ends the cell. */
+  bottom?: boolean
+  /** Moves the cell closer to the one above: by 10 px, or by a negative number. */
+  skew?: boolean | number
+}
+
+const separator = '、'
+
+const isLink = ({ link, content }: Cell) =>
+  typeof link === 'string' ? !isBlank(link) : Boolean(link) && !isBlank(content)
+
+/** What a cell shows: the parts of its value, whether they are links, and the unit. */
+export function resolveCell(cell: Cell, hasNames = false) {
+  const content = Array.isArray(cell.content) ? cell.content.join(separator) : cell.content
+  const text = String(sBlank(content, cell.defaultText))
+  const parts = hasNames ? text.split(separator) : [text]
+  return { parts, isLink: isLink(cell), suffix: parts[0] === '-' ? '' : (cell.suffix ?? '') }
+}
+
+/**
+ * The value of a row or cell. With `hasNames` each name in it is a link of its own. A tap on a link stays there:
+ * the card around it doesn't hear it.
+ */
+export const CellValue: FunctionalComponent<Cell & { hasNames?: boolean }, { linktap: [Event, string] }> = (
+  { color, hasNames, ...cell },
+  { emit },
+) => {
+  const { parts, isLink, suffix } = resolveCell(cell, hasNames)
+  const style = color && { color }
+  if (!isLink) {
+    const text = parts.join(separator)
+    return style ? [h('span', { style }, text), suffix] : text + suffix
+  }
+  const open = (text: string) => (event: Event) => {
+    event.stopPropagation()
+    emit('linktap', event, text)
+  }
+  return [
+    ...parts.flatMap((text, index) => [
+      index ? separator : '',
+      h('a', { ...linkRole, style, onClick: open(text) }, text),
+    ]),
+    suffix,
+  ]
+}
+CellValue.props = ['content', 'suffix', 'defaultText', 'link', 'color', 'hasNames']
+CellValue.emits = ['linktap']
+
+/** The column of labels, as wide as a style like "min-width:104px" says. */
+export function labelColumn(style?: string) {
+  const width = style?.match(/width:\s*([^;]+)/)?.[1]
+  return width ? { '--label': width } : undefined
+}

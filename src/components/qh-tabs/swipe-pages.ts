@@ -1,0 +1,38 @@
+import { watch, type Ref } from 'vue'
+import { onResize } from '../on-resize'
+
+/**
+ * Pages side by side that the browser itself scrolls and snaps into place: their texts can be selected, and what
+ * is fixed to the screen stays so inside them.
+ */
+export function useSwipePages(
+  pager: Ref<HTMLElement | null>,
+  page: Ref<number>,
+  choose: (page: number) => void,
+) {
+  /** Where the pages go by themselves, passing others on the way. */
+  let target: number | undefined
+
+  function show(behavior: ScrollBehavior) {
+    const left = page.value * (pager.value?.clientWidth ?? 0)
+    if (!pager.value || Math.abs(pager.value.scrollLeft - left) < 1) return
+    target = page.value
+    pager.value.scrollTo({ left, behavior })
+  }
+
+  function onScroll() {
+    const place = pager.value!.scrollLeft / pager.value!.clientWidth
+    const reached = Math.round(place)
+    if (Math.abs(place - reached) > 0.01 || (target !== undefined && target !== reached)) return
+    target = undefined
+    choose(reached)
+  }
+
+  onResize(
+    () => [pager.value],
+    () => show('instant'),
+  )
+  watch(page, () => show('smooth'), { flush: 'post' })
+
+  return { onScroll, onTouch: () => (target = undefined) }
+}

@@ -1,0 +1,89 @@
+/** Addresses and switches that differ between the service's environments. */
+export interface EnvConfig {
+  /** Distribution channel of the build. */
+  appFromPlatform: string
+  appEnv: 'test' | 'uat' | 'prod' | 'sim'
+  /** Ends with "/", like the other two web addresses. */
+  urlApi: string
+  urlWeb: string
+  urlAsset: string
+  /** The mobile web site, without a "/" at its end. */
+  urlMobile: string
+  urlAppDownload: string
+  urlAppDownloadAndroid: string
+  urlAppDownloadIos: string
+  /** 1 shows the entry of the enterprise report, or of the relation graph, on the company page. */
+  showReport: number
+  showRelation: number
+  apkDownloadUrl: string
+}
+
+/** Addresses that start with "/" stand on the host that serves the app. */
+const here = (address: string) => (address.startsWith('/') ? location.origin + address : address)
+
+const settings = import.meta.env
+
+const stores = {
+  android: settings.VITE_STORE_ANDROID ?? 'https://app.lanxi.example/android',
+  ios: settings.VITE_STORE_IOS ?? 'https://app.lanxi.example/ios',
+  apk: settings.VITE_APK_URL ?? 'https://app.lanxi.example/lanxi.apk',
+}
+
+interface Hosts {
+  api: string
+  web: string
+  mobile: string
+}
+
+/** The production addresses may be set when the app is built; the others are test hosts. */
+const hosts = {
+  production: {
+    api: settings.VITE_URL_API ?? '/api/',
+    web: settings.VITE_URL_WEB ?? '/web/',
+    mobile: settings.VITE_URL_MOBILE ?? '/h5',
+  },
+  test: {
+    api: 'https://test.lanxi.example/api/',
+    web: 'https://test.lanxi.example/web/',
+    mobile: 'https://test.lanxi.example/h5',
+  },
+}
+
+function record(
+  names: Pick<EnvConfig, 'appFromPlatform' | 'appEnv'>,
+  { api, web, mobile }: Hosts,
+  shareTo = '?shareTo=weixin',
+): EnvConfig {
+  const urlMobile = here(mobile)
+  return {
+    ...names,
+    urlApi: here(api),
+    urlWeb: here(web),
+    urlAsset: `${urlMobile}/static/`,
+    urlMobile,
+    urlAppDownload: `${urlMobile}/pages/share/download/download`,
+    urlAppDownloadAndroid: stores.android + shareTo,
+    urlAppDownloadIos: stores.ios,
+    showReport: 1,
+    showRelation: 1,
+    apkDownloadUrl: stores.apk,
+  }
+}
+
+const environments = {
+  dev: record(
+    { appFromPlatform: 'xiaomi', appEnv: 'test' },
+    { ...hosts.test, api: 'https://dev.lanxi.example/' },
+  ),
+  uat: record({ appFromPlatform: 'xiaomi', appEnv: 'uat' }, hosts.test),
+  prod: record({ appFromPlatform: 'tencent', appEnv: 'prod' }, hosts.production, ''),
+  sim: record(
+    { appFromPlatform: 'xiaomi', appEnv: 'sim' },
+    { ...hosts.production, web: settings.VITE_URL_MAIN_WEB ?? '/' },
+  ),
+}
+
+export const config = environments.prod
+
+/** WeChat id of the service's mini program. */
+export const miniProgramId: string = settings.VITE_MINI_PROGRAM ?? ''

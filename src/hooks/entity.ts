@@ -1,0 +1,212 @@
+import type { ResponseEnvelope } from '@/api/call'
+import type { OrderReadiness } from '@/api/company'
+import type { QueryCreateRequest } from '@/api/search'
+import { $lx } from '@/common/lanxi'
+import { hideLoading, showLoading } from '@/common/loading'
+import { $api, cacheWhenReady } from '@/common/request'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+import { isLogin, push, toLogin } from './auth'
+import { appendQueryStr, getCurrentPage, noEntityId, sleepTimer } from './util'
+
+export { extractHtmlText } from '@/common/markup'
+
+/** Words that only organisations have in their names. A single character counts at the end alone. */
+const organisationWords = new RegExp(
+  [
+    '有限合伙|基本社员|委派代表|研究中心|办公室|财政部|工作室|承包户|公安局|公众股|合作股|集体股|经销点|经营户|娱乐城|溜冰城',
+    '流通股|募集股|上市股|国家股|国务院|国资委|审判庭|委员会|公司|企业|有限|无限|集团|机构|宾馆|超市|商场|网吧|酒店|快餐',
+    '小学|学校|大学|中心|中学|合伙|股东|合作|组织|会社|会所|基地|政府|种业|山庄|平硐|人股|工股|委会|法院|A股|B股|H股',
+    'LLC\\.|LTD\\.|INC\\.|Co\\.|Limited',
+    '[吧部厂场城处村店段队宫股馆行会局库矿社室所厅团园院站组堂]$',
+  ].join('|'),
+)
+
+/** Whether a name is a company's, not a person's. */
+export function isEnt(name?: string | null): boolean {
+  if (!name) return false
+  if (name.length >= 4 && name.includes('大学')) return true
+  return name.length > 5 && !name.includes('-') && organisationWords.test(name)
+}
+export const isCompany = isEnt
+
+/** Whether a name leads to a person's page. */
+export const isPerson = (name?: string | null, personId?: string | null) =>
+  Boolean(name && personId && personId !== noEntityId)
+
+/** Labels of a registration record that depend on the type of the company, by its code. */
+const typeLabels: Record<string, Record<string, string>> = {
+  '9999': { 法定代表人: '经营者' },
+  '4530': {
+    法定代表人: '执行事务合伙人',
+    注册资本: '出资额',
+    实缴资本: '实缴出资',
+    股东信息: '合伙人信息',
+    股东: '合伙人',
+    股东类型: '合伙人类型',
+    股东名称: '合伙人名称',
+    营业期限: '合伙期限',
+  },
+  '-9999': { 工商信息: '基本信息' },
+}
+
+export const formatLabel = (label = '', typeCode: string | number = '', suffix = '') =>
+  (typeLabels[typeCode]?.[label] ?? label) + suffix
+
+/** What an order is asked for: a company, unless the request says otherwise. */
+export type OrderRequest = Partial<QueryCreateRequest> & { name: string }
+
+/** A search asks for its hits by "create"; every other place has the full name. */
+type OrderCall = 'searchCompanyCreate' | 'searchCompanyCreateFullName'
+
+const limitStates = [-10, -11]
+const loginState = -12
+
+/**
+ * Creates a query order under the indicator. When there is none, the user has been told why or is at the login,
+ * after which `again` runs. A failed request fails this too.
+ */
+export async function createOrder(
+  request: OrderRequest,
+  call: OrderCall = 'searchCompanyCreateFullName',
+  again?: () => unknown,
+) {
+  showLoading()
+  try {
+    const reply = await $api[call]({ keyType: 'ent', queryType: '1', ...request })
+    const state = Number(reply?.data?.state)
+    if (limitStates.includes(state)) $lx.showModalNew()
+    else if (state === loginState) {
+      if (again && !isLogin()) push(again)
+      toLogin()
+    } else if (reply?.data?.orderNo) return { ...reply.data, orderNo: reply.data.orderNo }
+    return undefined
+  } catch (error) {
+    // A guest who has used up the free queries is on the way to the login already.
+    if (error === '' && again) push(again)
+    throw error
+  } finally {
+    hideLoading(0)
+  }
+}
+
+/** Tells that a query failed, unless the user knows already. */
+export function showQueryFailure(error: unknown) {
+  const { msg, message } = (error || {}) as { msg?: string; message?: string }
+  // What a server answered in place of a reply stands in brackets and says nothing to the user.
+  const text = (msg || message || '').replace(/（\{.*\}）/s, '')
+  if (text && !text.startsWith('今日查询次数已达上限')) promptUi.toast(`查询失败：${text}`)
+}
+
+interface OpenOptions {
+  call?: OrderCall
+  /** Values of the page's address beside the order; the name alone if there are none. */
+  query?: object
+  success?: () => void
+  fail?: (error: unknown) => void
+}
+
+/** Openings under way, by the page that asked and the page to open. */
+const underWay = new Set<string>()
+
+/** Creates an order and opens the page that shows it. Further taps are ignored until then. */
+export async function openWithOrder(path: string, request: OrderRequest, options: OpenOptions = {}) {
+  const { call, query = { name: request.name }, success, fail } = options
+  const page = getCurrentPage()
+  const opening = `${page?.id} ${path}`
+  if (!request.name || underWay.has(opening)) return
+  underWay.add(opening)
+  try {
+    const order = await createOrder(request, call, () => openWithOrder(path, request, options))
+    // Whoever went back meanwhile wants to stay there.
+    if (!order || page !== getCurrentPage()) return
+    pageStack.push(appendQueryStr(path, { ...query, orderNo: order.orderNo }))
+    success?.()
+  } catch (error) {
+    showQueryFailure(error)
+    fail?.(error)
+  } finally {
+    underWay.delete(opening)
+  }
+}
+
+/** The one way to open a company. */
+export const openCompany = (company: OrderRequest, options?: OpenOptions) =>
+  openWithOrder('/pages/query/company/detail/detail', company, options)
+
+const linkedCompany = (sourceOrderNo: string | undefined, name: string, businessId?: string) => ({
+  name,
+  businessId,
+  idCard: '',
+  sourceOrderNo,
+})
+
+export const createQueryEnt = (...company: Parameters<typeof linkedCompany>) =>
+  openCompany(linkedCompany(...company))
+
+/** The order alone; nothing when the user was told why there is none. */
+export const createQueryOrderNo = async (...company: Parameters<typeof linkedCompany>) =>
+  (await createOrder(linkedCompany(...company)))?.orderNo
+
+/** A company, or a person within a company, as the rows of a dimension name them. */
+export interface CreateQueryPayload extends Pick<OpenOptions, 'success' | 'fail'> {
+  entName?: string
+  /** Rows that know only companies give the name here. */
+  name?: string
+  type?: string
+  businessId?: string
+  /** The person; needed for `queryType` "4". */
+  perName?: string
+  idCard?: string
+  keyType?: 'ent' | 'per'
+  queryType?: string
+}
+
+const withinCompany = '4'
+
+/** Opens what a row names. */
+export function toDetail(payload: CreateQueryPayload, sourceOrderNo = '') {
+  const { perName, idCard = '', keyType = 'ent', queryType = '1', success, fail } = payload
+  const name = payload.entName || payload.name
+  if (!name) return undefined
+  const company = { name, businessId: payload.businessId, sourceOrderNo, queryType }
+  if (queryType !== withinCompany) return openCompany({ ...company, idCard, keyType }, { success, fail })
+  if (!perName) return promptUi.toast('参数错误.')
+  return openWithOrder(
+    '/pages/query/personNam/detail/detail',
+    { ...company, idCard: perName, keyType: 'per' },
+    { query: { name: perName }, success, fail },
+  )
+}
+
+const pollPause = 500
+/** Nobody looks at a waiting page for longer than this many asks. */
+const pollLimit = 120
+
+interface OrderReply extends OrderReadiness {
+  name?: string
+  apiData?: object
+}
+
+/** Asks until an order's data is collected; nothing when the page is gone or the login ended meanwhile. */
+async function untilReady<Reply extends OrderReply>(ask: () => Promise<ResponseEnvelope<Reply>>) {
+  const page = getCurrentPage()
+  for (let asks = 0; asks < pollLimit; asks++) {
+    const reply = await ask()
+    if (!reply) return undefined
+    const { apiState, apiData, name }: OrderReply = reply.data ?? {}
+    if (Number(apiState) === 2) return { ...(apiData as NonNullable<Reply['apiData']>), name }
+    if (![0, 1].includes(Number(apiState))) break
+    await sleepTimer(pollPause)
+    if (page && !pageStack.pages().includes(page)) return undefined
+  }
+  throw new Error('系统异常，请重试')
+}
+
+/** The registration record and counts of an order. */
+export const queryBasicInfo = (orderNo: string) =>
+  untilReady(() => $api.searchCompanyBasicInfoV2({ orderNo, type: 'jbxxInfo' }, cacheWhenReady))
+
+/** The summary of an order. */
+export const queryCompanyInfo = (orderNo: string) =>
+  untilReady(() => $api.searchCompanyDetail({ orderNo, type: 'summary' }, cacheWhenReady))

@@ -1,0 +1,59 @@
+import { log } from '@/common/log'
+import { osName } from '@/platform/device-probe'
+import { permissionAccess } from '@/platform/permission-access'
+
+/** What a device may allow, with the Android permissions behind it, which are asked for together. */
+export const permissionNames = {
+  camera: ['CAMERA'],
+  location: ['ACCESS_FINE_LOCATION'],
+  calendar: ['READ_CALENDAR', 'WRITE_CALENDAR'],
+  storage: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
+  record: ['RECORD_AUDIO'],
+  contact: ['READ_CONTACTS', 'WRITE_CONTACTS'],
+  sms: ['READ_SMS', 'SEND_SMS', 'RECEIVE_SMS'],
+  state: ['READ_PHONE_STATE'],
+  phone: ['CALL_PHONE'],
+  log: ['READ_CALL_LOG'],
+}
+
+export type PermissionKind = keyof typeof permissionNames
+
+/** 1 granted, 0 not determined or partly granted, -1 denied. */
+export type PermissionState = 1 | 0 | -1
+
+export const getAndroidPermissionList = (kind: PermissionKind) =>
+  (permissionNames[kind] ?? []).map((name) => `android.permission.${name}`)
+
+export async function checkAndroidPermission(name: string) {
+  const result = await permissionAccess.checkAndroid(name).catch(() => -1)
+  log('权限', name, result)
+  return result
+}
+
+export async function batchCheckAndroidPermission(kind: PermissionKind): Promise<PermissionState> {
+  const results = await Promise.all(getAndroidPermissionList(kind).map(checkAndroidPermission))
+  const denied = results.filter((result) => result === -1).length
+  if (denied === results.length) return -1
+  return denied ? 0 : 1
+}
+
+const iosGranted = 3
+const iosDenied = 2
+
+/** iOS is only asked for the camera and the photo library. */
+export async function checkIosPermission(kind: PermissionKind): Promise<PermissionState> {
+  const status = kind === 'camera' || kind === 'storage' ? await permissionAccess.iosStatus(kind) : 0
+  if (status === iosGranted) return 1
+  return status === iosDenied ? -1 : 0
+}
+
+export const checkPermission = (kind: PermissionKind) =>
+  osName() === 'ios' ? checkIosPermission(kind) : batchCheckAndroidPermission(kind)
+
+/** False when a permission of the kind is denied for good. */
+export async function requestPermissions(kind: PermissionKind) {
+  const { deniedForGood } = await permissionAccess.requestAndroid(getAndroidPermissionList(kind))
+  return deniedForGood.length === 0
+}
+
+export const evokePermissionSetting = () => void permissionAccess.openSettings()

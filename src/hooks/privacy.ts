@@ -1,0 +1,120 @@
+import { log } from '@/common/log'
+import { pageEvent } from '@/common/bus'
+import { withAuth } from '@/hooks/auth'
+import { checkPermission, evokePermissionSetting, requestPermissions, type PermissionKind } from '@/hooks/permissions'
+import { osName } from '@/platform/device-probe'
+import { getPrivacyState } from './consent'
+
+export { getPrivacyLocal, getPrivacyState, updatePrivacyLocal } from './consent'
+
+/** Asks for consent: one of the two actions runs when the user has answered. */
+export interface PrivacyRequest {
+  success?: () => void
+  /** The user declined and stays. */
+  fail?: () => void
+}
+
+export interface PermissionRequest {
+  permission: PermissionKind
+  confirm?: () => void
+  cancel?: () => void
+  title?: string
+  content?: string
+}
+
+const privacyEvent = pageEvent<[PrivacyRequest]>('privacy_change')
+export const bindPrivacyEvent = privacyEvent.on
+export const emitPrivacyEvent = privacyEvent.emit
+
+const permissionEvent = pageEvent<[PermissionRequest]>('privacy_modal_change')
+export const bindPrivacyModalEvent = permissionEvent.on
+
+/** Runs `success` at once with consent, else after the user agreed in the page's dialog. */
+export function checkPrivacyState(request: PrivacyRequest = {}) {
+  const isGiven = getPrivacyState()
+  if (isGiven) request.success?.()
+  else emitPrivacyEvent(request)
+  return isGiven
+}
+
+type Method = (this: unknown, ...args: never[]) => unknown
+
+/** The method runs after consent; without it the promise stays open. */
+export function createPrivacyFunc<This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result) {
+  return function (this: This, ...args: Args) {
+    return new Promise<Awaited<Result>>((resolve) => {
+      checkPrivacyState({ success: () => resolve(method.apply(this, args) as Awaited<Result>) })
+    })
+  }
+}
+
+/** The method runs for a signed-in user; a guest logs in first. */
+export function createAuthFunc(method: Method): Method {
+  return function (this: unknown, ...args: never[]) {
+    return withAuth(() => method.apply(this, args), true, true)()
+  }
+}
+
+interface GuardedMethods {
+  privacy?: string[]
+  auth?: string[]
+  [name: string]: Method | string[] | undefined
+}
+
+/** Wraps the methods named in the lists: consent is asked before the login. */
+export function createVtmMethods({ privacy = [], auth = [], ...methods }: GuardedMethods) {
+  for (const name of new Set([...privacy, ...auth])) {
+    let method = methods[name] as Method
+    if (auth.includes(name)) method = createAuthFunc(method)
+    if (privacy.includes(name)) method = createPrivacyFunc(method) as Method
+    methods[name] = method
+  }
+  return methods as Record<string, Method>
+}
+
+interface GuardedComponent {
+  privacy?: string[]
+  auth?: string[]
+  methods?: Record<string, Method>
+  [option: string]: unknown
+}
+
+export function createVtmComponent(options?: GuardedComponent) {
+  if (!options) return options
+  options.methods = createVtmMethods({ ...options.methods, privacy: options.privacy, auth: options.auth })
+  delete options.privacy
+  delete options.auth
+  return options
+}
+
+/** Explains a permission where the system wants that, then uses it. */
+export async function emitPrivacyModalEvent(request: PermissionRequest) {
+  const { permission, confirm, cancel } = request
+  if (!permission) return
+  const state = await checkPermission(permission)
+  log('权限状态', permission, state)
+  if (osName() === 'ios') {
+    if (state === -1) evokePermissionSetting()
+    else confirm?.()
+    return
+  }
+  if (state === 1) {
+    confirm?.()
+    return
+  }
+  permissionEvent.emit({
+    ...request,
+    confirm: state === 0 ? confirm : () => void askAgain(permission, confirm, cancel),
+  })
+}
+
+/** Whoever asked hears of a refusal only when the system refuses too: the user has just said yes. */
+async function askAgain(permission: PermissionKind, confirm?: () => void, cancel?: () => void) {
+  if (await requestPermissions(permission)) {
+    confirm?.()
+    return
+  }
+  cancel?.()
+  evokePermissionSetting()
+}
+

@@ -1,0 +1,82 @@
+import { nextTick } from 'vue'
+import { decodeOnce, typedValue } from '@/platform/page-address'
+import { pageStack } from '@/platform/page-stack'
+import { elementRect, type ElementRect } from '@/platform/phone'
+import { sleepTimer } from '@/common/timing'
+
+export { debounce, sleepTimer, throttle, uuid } from '@/common/timing'
+
+/** The id that marks a company or person without a page. */
+export const noEntityId = 'e0'
+
+/** A holder that is no company of its own, though it has an id. */
+const noLinkCompanyId = 'S8l8TMwr5GhUtxKAiE'
+
+const idsWithoutPage = new Set(['', '-', noEntityId, noLinkCompanyId])
+
+/** Whether an id leads to a company, a person or a case. */
+export const hasPage = (id: unknown) => id !== undefined && id !== null && !idsWithoutPage.has(String(id))
+
+/** Signs that would cut or change an address if they stood in a value as they are. */
+const unsafe = /[=/&?#%+\s]/
+
+const isRecord = (value: unknown) => typeof value === 'object'
+
+/** Joins query values to an address. Every value is encoded once here and decoded once by the page. */
+function joinQuery(url: string, values: [string, string][]) {
+  let joined = url
+  for (const [key, value] of values) joined += `${/[=&?]/.test(joined) ? '&' : '?'}${key}=${value}`
+  return joined
+}
+
+const encodeText = (text: string) => (unsafe.test(text) ? encodeURIComponent(text) : text)
+
+/** A page address with a query. Keeps 0, false and empty texts; leaves out `noEntityId`. */
+export function appendQueryStr(path: string, query: object = {}) {
+  const values = Object.entries(query).filter(([, value]) => value !== noEntityId)
+  return joinQuery(
+    path,
+    values.map(([key, value]) => [
+      key,
+      isRecord(value) ? encodeURIComponent(JSON.stringify(value)) : encodeText(String(value)),
+    ]),
+  )
+}
+
+/** Like `appendQueryStr`, but leaves out everything that is empty, 0 or false. */
+export const formatQueryURL = (url: string, params: object = {}) =>
+  appendQueryStr(url, Object.fromEntries(Object.entries(params).filter(([, value]) => value)))
+
+/** The values of a received query, decoded once and with their types. */
+export const formatQueryStr = (query: Record<string, string> = {}): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(query).map(([key, value]) => [
+      key,
+      typeof value === 'string' ? typedValue(/%[\da-f]/i.test(value) ? decodeOnce(value) : value) : value,
+    ]),
+  )
+
+export const getCurrentPage = () => pageStack.top()
+
+/** Where an element of a component stands on the screen, once it is drawn. */
+export async function queryDomInfo(element: () => Element | null | undefined, delay = 150): Promise<ElementRect | undefined> {
+  await sleepTimer(delay)
+  await nextTick()
+  const found = element()
+  return found ? elementRect(found) : undefined
+}
+
+/** Groups the digits of every amount in a text: 12345元 becomes 12,345元. */
+export function formatAmount(value: unknown, decimals = 2) {
+  if (typeof value !== 'number' && !value) return '-'
+  return String(value).replace(/\d[\d.,]*/g, (run) => {
+    const amount = Number(run)
+    if (run.includes(',') || run === '0' || Number.isNaN(amount)) return run
+    return amount.toLocaleString(
+      'zh-CN',
+      Number.isInteger(amount)
+        ? { maximumFractionDigits: 0 }
+        : { minimumFractionDigits: 2, maximumFractionDigits: Math.max(2, decimals) },
+    )
+  })
+}

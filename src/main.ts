@@ -1,0 +1,28 @@
+import { createApp } from 'vue'
+import App from './App.vue'
+import { log, logFailure } from './common/log'
+import { config } from './config'
+import { findEntry } from './pages'
+import { startRuntime } from './platform/app-runtime'
+import { firstStartConsent } from './platform/first-start'
+import { pageStack } from './platform/page-stack'
+import { watchScreenWidth } from './platform/phone'
+import { guard, onLeave } from './router'
+import { connectRequests } from './start/connect-requests'
+import { globalHelpers } from './start/global-helpers'
+import { rootApp } from './start/root-app'
+import './styles/base.css'
+
+watchScreenWidth()
+await firstStartConsent(config.urlMobile)
+
+connectRequests('APP-PLUS')
+startRuntime({
+  onShow: rootApp.onShow,
+  onHide: () => log('应用进入后台'),
+  onError: (error) => logFailure('未处理的错误', error),
+})
+pageStack.start({ findEntry, guard, onLeave: () => void onLeave(), saveAs: 'open_pages' }, '/pages/index/index')
+createApp(App).use(globalHelpers).mount('#screen')
+void rootApp.onLaunch()
+rootApp.onShow()

@@ -1,0 +1,49 @@
+import { $api } from '@/common/request'
+import { logFailure } from '@/common/log'
+import { localStore } from '@/platform/local-store'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+
+interface CheckResult {
+  subCode?: string
+  extInfo?: { certifyId?: string }
+}
+
+const cancelled = 'Z5055'
+const successDelay = 1000
+const failureDelay = 3000
+
+function read(response: string): CheckResult | undefined {
+  try {
+    return (JSON.parse(response) as CheckResult | null) ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The outside face check came back: the backend says how it ended. */
+export async function finishIdentityCheck(response: string) {
+  const result = read(response)
+  if (!result) return
+  if (result.subCode === cancelled) {
+    pageStack.back()
+    return
+  }
+  try {
+    const reply = await $api.queryOrder({
+      orderNo: localStore.get('risk_orderNo'),
+      certifyId: result.extInfo?.certifyId ?? '',
+      platform: 'h5',
+    })
+    if (!reply) return
+    if (reply.data?.success === true) {
+      promptUi.toast({ title: '验证成功', icon: 'success' })
+      setTimeout(() => pageStack.relaunch('/pages/index/index'), successDelay)
+      return
+    }
+    promptUi.toast({ title: reply.data?.errMsg || '认证失败', duration: failureDelay })
+    setTimeout(() => pageStack.back(), failureDelay)
+  } catch (error) {
+    logFailure('身份验证结果', error)
+  }
+}

@@ -1,0 +1,199 @@
+import { computed, nextTick, ref, useTemplateRef, watch } from 'vue'
+import { $lx } from '@/common/lanxi'
+import { plusStatistic } from '@/common/statistics'
+import { uuid as newUuid } from '@/common/timing'
+import type ComProtocol from '@/components/com-protocol/com-protocol.vue'
+import { run } from '@/hooks/auth'
+import { getDevice } from '@/hooks/device'
+import { Countdown, isMobileNumber, sendSmsCodeModal, wrongNumberText } from '@/hooks/smscode'
+import { appendQueryStr } from '@/hooks/util'
+import { appRuntime } from '@/platform/app-runtime'
+import { localStore } from '@/platform/local-store'
+import { onPageHide, onPageLoad, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+import { signInProviders } from '@/platform/sign-in-providers'
+import { appleLogin, getAppleLogin } from './apple'
+import { login, queryAuditStatus } from './hooks'
+import { buttonStatEvent, loginTypes, sourceStatEvent, type LoginType } from './login-types'
+import { closedByUser, fastLogin, getLoginInfo, isUniverify, otherWay } from './one-tap'
+import { finishWeixinLogin, wxLogin } from './weixin'
+
+/** The choice of a way, the password, or the phone number for a new Apple id. */
+type Screen = 'loginIndex' | 'password' | 'apple'
+
+const refused = 99998
+const backFromWeixinDelay = 200
+
+/** Shows the first problem of a form; true when there is none. */
+function isComplete(checks: [isFine: unknown, problem: string][]) {
+  const problem = checks.find(([isFine]) => !isFine)?.[1]
+  if (problem) promptUi.toast(problem)
+  return !problem
+}
+
+export function useLoginPage() {
+  const screen = ref<Screen>('loginIndex')
+  const mobile = ref('')
+  const password = ref('')
+  const smsCode = ref('')
+  /** The screen has come in: its first field takes the focus. */
+  const isFocus = ref(false)
+  async function takeFocus() {
+    isFocus.value = false
+    await nextTick()
+    isFocus.value = true
+  }
+  const uuid = newUuid()
+
+  const isIos = getDevice() === 'ios'
+  const isAudited = ref(false)
+  const offersWeixin = computed(() => !isIos || isAudited.value)
+  const offered = computed(() => {
+    const ways: LoginType[] = ['fast', 'password']
+    if (isIos) ways.push('apple')
+    if (offersWeixin.value) ways.push('wxcode')
+    return loginTypes.filter(({ value }) => ways.includes(value))
+  })
+
+  onPageLoad((query) => {
+    sourceStatEvent(query.text('sourceFunction'), query.text('sourcePage'))
+    const inviteCode = query.text('inviteCode')
+    if (inviteCode) localStore.set('inviteCode', inviteCode)
+  })
+  onPageShow(() => {
+    setTimeout(() => void finishWeixinLogin(uuid), backFromWeixinDelay)
+    if (isIos) void queryAuditStatus().then((isFine) => (isAudited.value = isFine))
+  })
+  // What the mini program brings back is read on one show only.
+  onPageHide(() => appRuntime.setLaunchArguments(''))
+  onPageUnload(run)
+
+  const agree = ref(false)
+  const protocol = useTemplateRef<InstanceType<typeof ComProtocol>>('protocol')
+  let pendingAction: (() => unknown) | undefined
+  watch(agree, (isAgreed) => isAgreed && buttonStatEvent(screen.value, '勾选同意协议'))
+
+  /** Runs an action with the user's consent to the agreements, which is asked for when it is missing. */
+  function checkProtocol(action: () => unknown) {
+    if (agree.value) {
+      action()
+      return
+    }
+    pendingAction = action
+    protocol.value?.showModal()
+  }
+  function onConsent() {
+    pendingAction?.()
+    pendingAction = undefined
+    buttonStatEvent(screen.value, '同意协议弹窗-确认')
+  }
+  const onRefusal = () => void (pendingAction = undefined)
+
+  function submit() {
+    const isFine = isComplete([
+      [isMobileNumber(mobile.value), wrongNumberText],
+      [password.value, '请输入密码'],
+    ])
+    if (isFine) checkProtocol(() => login('password', { mobile: mobile.value, password: password.value }))
+  }
+
+  async function fastSubmit() {
+    if (!(await isUniverify())) return
+    const failure = await fastLogin()
+    if (!failure || [closedByUser, refused].includes(failure.errCode)) return
+    if (failure.errCode === otherWay) await takeFocus()
+    else promptUi.toast('一键登录失败，请尝试其他方式登录')
+  }
+
+  const appleId = ref('')
+  /** The phone can tell its number, so that one tap binds it. */
+  const isUniver = ref(true)
+
+  function selectBindOther() {
+    screen.value = 'apple'
+    void signInProviders.closeOneTapPage()
+  }
+
+  async function bindByOneTap() {
+    isUniver.value = await isUniverify()
+    if (!isUniver.value) {
+      selectBindOther()
+      return
+    }
+    const failure = await getLoginInfo(appleId.value)
+    if (!failure || failure.errCode === closedByUser) return
+    if (failure.errCode !== otherWay) promptUi.toast('获取本机手机号失败，请选择其他绑定方式')
+    selectBindOther()
+  }
+
+  function bindBySmsCode() {
+    const isFine = isComplete([
+      [isMobileNumber(mobile.value), wrongNumberText],
+      [smsCode.value, '请输入验证码'],
+    ])
+    if (isFine) void getAppleLogin({ mobile: mobile.value, smsCode: smsCode.value, appleId: appleId.value })
+  }
+
+  const countdown = new Countdown(59)
+  const wasCodeSent = ref(false)
+
+  async function getSmsCode() {
+    if (countdown.disabled || !isComplete([[isMobileNumber(mobile.value), wrongNumberText]])) return
+    if (!(await sendSmsCodeModal(mobile.value))) return
+    wasCodeSent.value = true
+    countdown.start(countdown.intervalCount)
+  }
+  onPageUnload(() => countdown.clear())
+
+  const ways: Partial<Record<LoginType, () => void>> = {
+    wxcode: () => checkProtocol(() => wxLogin(uuid)),
+    fast: fastSubmit,
+    apple: () =>
+      checkProtocol(() =>
+        appleLogin((id) => {
+          appleId.value = id
+          void bindByOneTap()
+        }),
+      ),
+    password: () => (screen.value = 'password'),
+  }
+
+  function leave() {
+    if (screen.value === 'password') {
+      screen.value = 'loginIndex'
+      return
+    }
+    buttonStatEvent(screen.value, '关闭页面')
+    $lx.navSwtichTabBack({ url: '/pages/index/index' })
+  }
+
+  function toForget() {
+    plusStatistic('login', { button_name: '密码登录页-忘记密码' })
+    pageStack.push(appendQueryStr('/pages/user/login/forget', { phoneNumber: mobile.value }))
+  }
+
+  return {
+    screen,
+    mobile,
+    password,
+    smsCode,
+    isFocus,
+    isIos,
+    offersWeixin,
+    offered,
+    agree,
+    onConsent,
+    onRefusal,
+    submit,
+    isUniver,
+    bindByOneTap,
+    bindBySmsCode,
+    countdown,
+    wasCodeSent,
+    getSmsCode,
+    chooseWay: (way: LoginType) => ways[way]?.(),
+    leave,
+    toForget,
+  }
+}

@@ -1,0 +1,230 @@
+import { markRaw, nextTick, reactive, ref, shallowReactive } from 'vue'
+import { joinAddress, parseAddress } from './page-address'
+import { pageHistory } from './page-history'
+
+/** How the phone shows a page, as the page table says. */
+export interface PageWindow {
+  /** Text of the title bar. Pages that draw their own bar have none. */
+  title?: string
+  ownBar?: boolean
+  whiteStatusText?: boolean
+  noScroll?: boolean
+  pullDownRefresh?: boolean
+  /** Distance from the end, in px, at which the page hears that its bottom was reached. */
+  bottomDistance?: number
+  noSwipeBack?: boolean
+  fadeIn?: boolean
+  /** Text of a button at the right of the title bar. */
+  titleButton?: string
+}
+
+export interface PageEntry {
+  path: string
+  window: PageWindow
+  isTab?: boolean
+}
+
+export type PageEvent =
+  'show' | 'hide' | 'unload' | 'bottom' | 'refresh' | 'back' | 'titleButton' | 'resize' | 'scroll'
+
+/** Marks that other parts of the app leave on an open page. */
+export interface PageFlags {
+  isNavigateBackFromLogin?: boolean
+  otherDevicesAuth?: boolean
+  callbackOtherDevicesAuthTips?: () => void
+}
+
+export interface OpenPage {
+  readonly id: number
+  readonly route: string
+  /** Query values as they stand in the address. */
+  readonly options: Record<string, string>
+  readonly entry: PageEntry
+  readonly flags: PageFlags
+  readonly listeners: Map<PageEvent, Set<(...values: never[]) => unknown>>
+  title: string
+  /** A page below the top of a restored stack waits for its first show before it is built. */
+  phase: 'waiting' | 'building' | 'ready'
+  isRefreshing: boolean
+}
+
+export type NavigationKind = 'push' | 'redirect' | 'relaunch' | 'tab'
+
+export interface Navigation {
+  kind: NavigationKind
+  url: string
+}
+
+/** Goes before every navigation: gives it back, another one in its place, or nothing to drop it. */
+export type NavigationGuard = (navigation: Navigation) => Navigation | undefined
+
+interface StackSetup {
+  findEntry: (path: string) => PageEntry
+  guard?: NavigationGuard
+  /** Back was asked for on the only page. */
+  onLeave?: () => void
+  /** Somebody else opens and closes pages: the app, for a page of the site that it hosts. */
+  remote?: { open: (navigation: Navigation) => void; back: (delta: number) => void; depth: () => number }
+  /** Remembers the stack for a reload under this name. */
+  saveAs?: string
+}
+
+let setup: StackSetup = { findEntry: (path) => ({ path, window: {} }) }
+let lastId = 0
+
+/** The stack, from the first page to the one on top. */
+const stack = shallowReactive<OpenPage[]>([])
+/** Tab pages that were left stay alive until the app is relaunched. */
+const restingTabs = shallowReactive<OpenPage[]>([])
+/** How the last change of the stack looks on screen. */
+const motion = ref<'push' | 'back' | 'none'>('none')
+
+/** During maintenance the app has no tab bar. */
+const isTabBarHidden = ref(false)
+
+const top = () => stack.at(-1)
+
+export const addressOf = (page: OpenPage) => joinAddress(page)
+
+function create(url: string, phase: OpenPage['phase'] = 'building'): OpenPage {
+  const address = parseAddress(url)
+  const entry = setup.findEntry(address.route)
+  return reactive({
+    id: ++lastId,
+    ...address,
+    entry: markRaw(entry),
+    flags: markRaw({}),
+    listeners: markRaw(new Map()),
+    title: entry.window.title ?? '',
+    phase,
+    isRefreshing: false,
+  }) as OpenPage
+}
+
+/** Calls a page's listeners; true when one of them took the event for itself. */
+export function emitPageEvent(page: OpenPage | undefined, event: PageEvent, ...values: unknown[]) {
+  let isTaken = false
+  for (const listener of [...(page?.listeners.get(event) ?? [])])
+    if ((listener as (...values: unknown[]) => unknown)(...values) === true) isTaken = true
+  return isTaken
+}
+
+function unload(pages: OpenPage[]) {
+  for (const page of pages.reverse()) emitPageEvent(page, 'unload')
+}
+
+/** Carries a change of the stack out: the page that was on top hides, the new one shows. */
+function change(how: 'push' | 'back' | 'none', edit: () => void) {
+  const before = top()
+  motion.value = how
+  edit()
+  const after = top()
+  if (before !== after) {
+    if (before && (stack.includes(before) || restingTabs.includes(before))) emitPageEvent(before, 'hide')
+    if (after?.phase === 'waiting') after.phase = 'building'
+    else if (after?.phase === 'ready') void nextTick(() => after === top() && emitPageEvent(after, 'show'))
+  }
+  save()
+  if (!setup.remote) pageHistory.setDepth(stack.length - 1)
+}
+
+function save() {
+  if (!setup.saveAs) return
+  sessionStorage.setItem(setup.saveAs, JSON.stringify(stack.map(addressOf)))
+}
+
+const steps: Record<NavigationKind, (url: string) => void> = {
+  push: (url) => change('push', () => stack.push(create(url))),
+  redirect: (url) =>
+    change('none', () => {
+      unload(stack.splice(-1))
+      stack.push(create(url))
+    }),
+  relaunch: (url) =>
+    change('none', () => {
+      unload([...restingTabs.splice(0), ...stack.splice(0)])
+      stack.push(create(url))
+    }),
+  tab: (url) =>
+    change('none', () => {
+      const { route } = parseAddress(url)
+      const [first, ...others] = stack.splice(0)
+      unload(others)
+      if (first?.entry.isTab) restingTabs.push(first)
+      else if (first) unload([first])
+      const resting = restingTabs.findIndex((page) => page.route === route)
+      stack.push(resting < 0 ? create(url) : restingTabs.splice(resting, 1)[0]!)
+    }),
+}
+
+function navigate(kind: NavigationKind, url: string) {
+  const navigation = setup.guard ? setup.guard({ kind, url }) : { kind, url }
+  if (!navigation) return
+  if (setup.remote) setup.remote.open(navigation)
+  else steps[navigation.kind](navigation.url)
+}
+
+/** Closes pages without asking them. */
+function close(delta: number) {
+  if (stack.length <= 1) {
+    setup.onLeave?.()
+    return
+  }
+  change('back', () => unload(stack.splice(Math.max(1, stack.length - delta))))
+}
+
+export const pageStack = {
+  start(options: StackSetup, first: string) {
+    setup = options
+    const isReload = history.state !== null
+    if (!options.remote)
+      pageHistory.start((delta) => {
+        if (delta > 1 || !emitPageEvent(top(), 'back')) close(delta)
+      })
+    const saved = options.saveAs && isReload ? savedStack(options.saveAs) : []
+    if (saved.length) {
+      stack.push(
+        ...saved.map((url, index) => create(url, index === saved.length - 1 ? 'building' : 'waiting')),
+      )
+      save()
+      if (!options.remote) pageHistory.setDepth(stack.length - 1)
+    } else steps.relaunch(first)
+  },
+
+  push: (url: string) => navigate('push', url),
+  redirect: (url: string) => navigate('redirect', url),
+  relaunch: (url: string) => navigate('relaunch', url),
+  switchTab: (url: string) => navigate('tab', url),
+
+  /** Goes back by a count of pages. On the only page this asks whether to leave the app. */
+  back(delta = 1) {
+    if (setup.remote) setup.remote.back(delta)
+    else close(delta)
+  },
+
+  /** Open pages, the first one first. */
+  pages: (): readonly OpenPage[] => stack,
+  top,
+  /** How many pages a way back leads through, this one included. */
+  depth: () => setup.remote?.depth() ?? stack.length,
+  isTop: (page: OpenPage) => top() === page,
+  setTitle(title: string, page = top()) {
+    if (page) page.title = title
+  },
+  /** Forgets what a reload would bring back. */
+  forget() {
+    if (setup.saveAs) sessionStorage.removeItem(setup.saveAs)
+  },
+}
+
+/** What the screen draws. */
+export const stackView = { stack, restingTabs, motion, isTabBarHidden }
+
+function savedStack(name: string): string[] {
+  try {
+    const saved: unknown = JSON.parse(sessionStorage.getItem(name) ?? '[]')
+    return Array.isArray(saved) ? saved.filter((url) => typeof url === 'string') : []
+  } catch {
+    return []
+  }
+}

@@ -1,0 +1,44 @@
+/** The phone's screen: the whole window on a phone, a phone-sized frame in it elsewhere. */
+const designWidth = 750
+
+export const phoneFrame = () => document.getElementById('app') ?? document.body
+
+export const screenWidth = () => phoneFrame().clientWidth || window.innerWidth
+
+export const screenHeight = () => phoneFrame().clientHeight || window.innerHeight
+
+/** A length in design units, for sizes that are only known at run time. */
+export const rpx = (units: number) => `calc(${units} * var(--rpx))`
+
+/** Keeps the length of one design unit on the frame, where every style reads it. */
+export function watchScreenWidth() {
+  const frame = phoneFrame()
+  // A screen on its side shows everything at the same size.
+  const shortSide = () => Math.min(frame.clientWidth, frame.clientHeight || Infinity)
+  const update = () => frame.style.setProperty('--rpx', `${shortSide() / designWidth}px`)
+  update()
+  new ResizeObserver(update).observe(frame)
+}
+
+export interface ElementRect {
+  left: number
+  top: number
+  right: number
+  bottom: number
+  width: number
+  height: number
+}
+
+/** Whether the frame lies on its side in an upright window, see the styles of `is-landscape`. */
+const isTurned = (frame: HTMLElement) => getComputedStyle(frame).rotate === '90deg'
+
+/** Where an element stands on the phone's screen. */
+export function elementRect(element: Element): ElementRect {
+  const frame = phoneFrame()
+  const screen = frame.getBoundingClientRect()
+  const rect = element.getBoundingClientRect()
+  const [left, top, width, height] = isTurned(frame)
+    ? [rect.top - screen.top, screen.right - rect.right, rect.height, rect.width]
+    : [rect.left - screen.left, rect.top - screen.top, rect.width, rect.height]
+  return { left, top, right: left + width, bottom: top + height, width, height }
+}

@@ -1,0 +1,31 @@
+import type { Navigation } from './page-stack'
+
+/** What a hosted page posts to the app. */
+export type FrameMessage =
+  | { type: 'web-view-ready' }
+  /** A record for the page that hosts the frame. */
+  | { type: 'web-view-message'; data: Record<string, unknown> }
+  | { type: 'web-view-open'; navigation: Navigation }
+  | { type: 'web-view-back'; delta: number }
+
+/** What the app tells a hosted page of its own site. */
+export interface HostMessage {
+  type: 'web-view-host'
+  event: 'show' | 'hide' | 'login'
+  /** How many pages stand in the app's stack, this one included. */
+  depth: number
+}
+
+/** The app's side in a page of the site that the app hosts. Both share one origin. */
+export const hostBridge = {
+  isHosted: () => window.parent !== window,
+  send: (message: FrameMessage) => window.parent.postMessage(message, location.origin),
+  /** Hands a record to the page that hosts this one. */
+  post: (data: Record<string, unknown>) => hostBridge.send({ type: 'web-view-message', data }),
+  listen(listener: (message: HostMessage) => void) {
+    window.addEventListener('message', ({ source, origin, data }: MessageEvent<HostMessage>) => {
+      if (source === window.parent && origin === location.origin && data?.type === 'web-view-host')
+        listener(data)
+    })
+  },
+}

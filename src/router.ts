@@ -1,0 +1,53 @@
+import { isLogin } from '@/common/login'
+import { log } from '@/common/log'
+import { $lx } from '@/common/lanxi'
+import { getDevice } from '@/hooks/device'
+import { quit } from '@/platform/app-runtime'
+import type { NavigationGuard } from '@/platform/page-stack'
+import { parseAddress } from '@/platform/page-address'
+import { promptUi } from '@/platform/prompt-ui'
+
+/** Pages that need a login. */
+export const tabBarInterceptor = ['/pages/monitor/index', '/pages/feedback/feedback']
+
+/** Pages that the app shows from the mobile site. */
+const webViewRedirectPages = [
+  '/pages/query/company/detail/detail',
+  '/pages/query/company/module/list',
+  '/pages/query/company/module/detail',
+  '/pages/query/cpwsSearch/detail/detail',
+  '/pages/query/company/ssxxDetail/ssNoticeInfo',
+  '/pages/user/clearLoginToken/clearLoginToken',
+  '/pages/user/clearLoginToken/cancelAccount',
+  '/pages/query/company/detail/cbrsChart',
+  '/pages/query/deadbeat/index',
+  '/pages/user/reportHistory/reportHistory',
+  '/pages/query/company/personal/main/main',
+  '/pages/user/setting/privacy/index',
+  '/pages/query/boss/banner',
+  '/pages/risk/warning/writeCode',
+]
+const iosRedirectPage = '/pages/query/company/index/index'
+
+const redirectPages = () => [...webViewRedirectPages, ...(getDevice() === 'ios' ? [iosRedirectPage] : [])]
+
+/** Sends guests to the login and shows the site's pages in their web view. */
+export const guard: NavigationGuard = ({ kind, url }) => {
+  const path = `/${parseAddress(url).route}`
+  log('打开页面', path)
+  if (!isLogin() && tabBarInterceptor.includes(path)) return { kind: 'push', url: '/pages/user/login/login' }
+  if (redirectPages().includes(path)) return { kind: 'push', url: $lx.getWebViewUrl(url) }
+  return { kind, url }
+}
+
+let isAsking = false
+
+/** Back on the only page: the user may want to leave the app. */
+export async function onLeave() {
+  if (isAsking) return
+  isAsking = true
+  const { confirm } = await promptUi.modal({ content: '是否退出澜汐应用吗？' })
+  isAsking = false
+  if (confirm) void quit()
+  else log('用户点击取消')
+}

@@ -1,0 +1,78 @@
+import { createApp } from 'vue'
+import App from './App.vue'
+import { run } from './hooks/auth'
+import { setDeviceEnv } from './hooks/device'
+import { findEntry } from './pages'
+import { decodeOnce, parseQuery } from './platform/page-address'
+import { emitPageEvent, pageStack } from './platform/page-stack'
+import { phoneFrame, watchScreenWidth } from './platform/phone'
+import { hostBridge } from './platform/web-view-bridge'
+import { connectRequests } from './start/connect-requests'
+import { globalHelpers } from './start/global-helpers'
+import './styles/base.css'
+
+/** Values with which the app introduces itself; a login is never taken from an address. */
+const appKeys = [
+  'token',
+  'appUuid',
+  'appDevice',
+  'appEnv',
+  'appFromPlatForm',
+  't',
+  'statusBarHeight',
+  'appDeviceEnv',
+  'appVersionCode',
+]
+
+const { pathname, hash, search } = location
+const query = parseQuery((hash || search).slice(1))
+const isHosted = hostBridge.isHosted() && query.appDeviceEnv === 'Plus'
+const ownQuery = Object.entries(query)
+  .filter(([key]) => !appKeys.includes(key))
+  .map(([key, value]) => `${key}=${value}`)
+  .join('&')
+const address = `${pathname.replace(/^\/h5/, '')}${ownQuery && `?${ownQuery}`}`
+
+// The query holds names and numbers of people: it stays out of the address bar and the history.
+if (hash || search) history.replaceState(history.state, '', pathname)
+
+/** Where the outside face check returns to; the app that shows it waits for the result. */
+if (pathname.endsWith('/pages/risk/warning/writeCode') && query.response && hostBridge.isHosted())
+  hostBridge.post({ type: 'identityResponse', response: decodeOnce(query.response) })
+
+setDeviceEnv(isHosted ? 'Plus' : 'H5')
+connectRequests(isHosted ? 'Plus' : 'H5')
+
+if (isHosted) {
+  let depth = 2
+  phoneFrame().classList.add('is-hosted')
+  if (query.statusBarHeight) phoneFrame().style.setProperty('--status-bar', `${Number(query.statusBarHeight) || 0}px`)
+  pageStack.start(
+    {
+      findEntry,
+      remote: {
+        open: (navigation) => hostBridge.send({ type: 'web-view-open', navigation }),
+        back: (delta) => hostBridge.send({ type: 'web-view-back', delta }),
+        depth: () => depth,
+      },
+    },
+    address,
+  )
+  let hasShown = false
+  hostBridge.listen((message) => {
+    depth = message.depth
+    const page = pageStack.top()
+    if (message.event === 'login') {
+      if (page) page.flags.isNavigateBackFromLogin = true
+    } else if (message.event === 'hide') emitPageEvent(page, 'hide')
+    else if (hasShown) {
+      // Whatever waited for a login runs now, or is dropped when none happened.
+      run()
+      emitPageEvent(page, 'show')
+    } else hasShown = true
+  })
+  hostBridge.send({ type: 'web-view-ready' })
+} else pageStack.start({ findEntry, saveAs: 'open_site_pages' }, address || '/pages/index/index')
+
+createApp(App).use(globalHelpers).mount('#app')
+watchScreenWidth()

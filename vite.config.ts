@@ -1,0 +1,52 @@
+import vue from '@vitejs/plugin-vue'
+import Icons from 'unplugin-icons/vite'
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+import { componentTagsPlugin } from './build/component-tags'
+import { pdfFiles } from './build/pdf-files'
+import { precompress } from './build/precompress'
+import { rpx } from './build/rpx'
+import { sampleServer } from './build/sample-server'
+import packageInfo from './package.json' with { type: 'json' }
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig({
+  // A missing file is missing, not the start page.
+  appType: 'mpa',
+  plugins: [
+    // Pictures are addressed by path and served from public/.
+    vue({ template: { transformAssetUrls: false } }),
+    componentTagsPlugin(at('./src/components')),
+    Icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
+    sampleServer(),
+    pdfFiles(),
+    precompress(),
+  ],
+  resolve: {
+    alias: { '@': at('./src'), '#sample': at('./sample') },
+  },
+  css: { postcss: { plugins: [rpx()] } },
+  define: {
+    __APP_VERSION__: JSON.stringify(packageInfo.version),
+    __APP_VERSION_CODE__: JSON.stringify(packageInfo.versionCode),
+  },
+  build: {
+    target: 'es2022',
+    cssMinify: 'esbuild',
+    rollupOptions: {
+      input: {
+        app: at('./index.html'),
+        site: at('./site.html'),
+        viewer: at('./hybrid/html/web/viewer.html'),
+        error: at('./hybrid/html/error.html'),
+      },
+    },
+  },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'sample/**/*.test.ts', 'build/**/*.test.ts'],
+    restoreMocks: true,
+    silent: 'passed-only',
+  },
+})
