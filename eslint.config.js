@@ -26,12 +26,10 @@ export default typescript.config(
   typescript.configs.recommended,
   vue.configs['flat/recommended'],
   {
-    languageOptions: { globals: globals.browser, parserOptions: { parser: typescript.parser } },
+    languageOptions: { globals: globals.browser },
     linterOptions: { reportUnusedDisableDirectives: 'error' },
     plugins: { 'import-x': importX },
     settings: {
-      'import-x/extensions': ['.ts', '.vue'],
-      'import-x/parsers': { '@typescript-eslint/parser': ['.ts'], 'vue-eslint-parser': ['.vue'] },
       'import-x/resolver-next': [createTypeScriptImportResolver()],
     },
     rules: {
@@ -40,8 +38,11 @@ export default typescript.config(
   },
   {
     files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: typescript.parser } },
     rules: {
       'no-undef': 'off',
+      // The type check, which reads templates too, finds these.
+      '@typescript-eslint/no-unused-vars': 'off',
       'vue/block-lang': ['error', { script: { lang: 'ts' } }],
       // A page is named by its path.
       'vue/multi-word-component-names': 'off',
@@ -56,7 +57,6 @@ export default typescript.config(
     files: ['src/**', 'sample/**'],
     ignores: ['**/*.test.ts'],
     rules: {
-      'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': [
         'error',
         {

@@ -35,6 +35,12 @@ export default defineConfig({
     target: 'es2022',
     cssMinify: 'esbuild',
     rollupOptions: {
+      onLog(level, log, report) {
+        // Modules that need each other at their start find one of them empty.
+        if (log.code === 'CIRCULAR_DEPENDENCY' && !log.message.includes('node_modules'))
+          throw new Error(log.message)
+        report(level, log)
+      },
       input: {
         app: at('./index.html'),
         site: at('./site.html'),

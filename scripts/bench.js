@@ -10,6 +10,7 @@ const { register } = await import('tsx/esm/api')
 register()
 const { chromium } = await import('@playwright/test')
 const { serveSample } = await import('../sample/server.ts')
+const { measureList } = await import('./bench/list.js')
 
 const runs = 7
 const slowdown = 4
@@ -111,10 +112,11 @@ const weigh = ({ address, shows, isHosted }) =>
 const timeTap = ({ url, frame, isHosted }) =>
   newPhone(async (page) => {
     await page.goto('/')
+    await page.evaluate(() => window.painted('/pages/index/index'))
     await page.waitForLoadState('networkidle')
     await page.evaluate(
       ({ url, frame, isHosted }) => {
-        const { $lx } = document.querySelector('#app')._vnode.appContext.config.globalProperties
+        const { $lx } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
         const button = document.createElement('button')
         button.style = 'position: fixed; inset: 0; z-index: 99999'
         button.addEventListener('click', ({ timeStamp }) => {
@@ -151,6 +153,10 @@ print('From tap to paint', 'ms', '× empty')
 const times = await medians(timeTap, taps)
 for (const { name, against } of taps)
   print(name, times.get(name).toFixed(0), against ? (times.get(name) / times.get(against)).toFixed(2) : '')
+
+console.log()
+print('Long list')
+for (const { name, value, unit } of await measureList(browser)) print(name, value.toFixed(1), unit)
 
 await browser.close()
 close()

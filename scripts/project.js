@@ -15,6 +15,10 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1)
 }
 
+// Who stops npm stops only the shell between npm and this command.
+const parent = process.ppid
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || process.exit(), 500).unref()
+
 const localPrograms = join(root, 'node_modules', '.bin')
 const env = { ...process.env, PATH: localPrograms + delimiter + process.env.PATH }
 

@@ -29,6 +29,9 @@ const stores = {
   apk: settings.VITE_APK_URL ?? 'https://app.lanxi.example/lanxi.apk',
 }
 
+/** The place that the lists' adverts were sold for. */
+export const adPlacement = settings.VITE_AD_PLACEMENT ?? 'lanxi-feeds'
+
 interface Hosts {
   api: string
   web: string

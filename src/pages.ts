@@ -188,6 +188,8 @@ export function findEntry(path: string): PageEntry {
 
 const pageFiles = import.meta.glob<{ default: Component }>([
   './pages/**/*.vue',
+  // The parts of a page travel with it.
+  '!./pages/**/component/**',
   './components/detail-view/jyxxDetail-view/outerWeb.vue',
 ])
 

@@ -21,12 +21,13 @@ const lacksSample = (subject: Party, code: string) =>
 const noSample = (code: string) => refuse(`样例数据里还没有这类记录（${code}）`)
 
 /** Puts rows where the dimension's replies have them. */
-function placed({ place = 'flat', isRecord }: Dimension, code: string, rows: Row[], count: number) {
+function placed(dimension: Dimension, code: string, rows: Row[], count: number, subject: Party) {
+  const { place = 'flat', isRecord, counts } = dimension
   if (isRecord) return rows[0]
   if (place === 'flat') return rows
   const group = { [code]: rows }
   return {
-    count: { [`${code.replace(/List$/, '')}Count`]: count },
+    count: counts?.(count, subject) ?? { [`${code.replace(/List$/, '')}Count`]: count },
     list: [place === 'registration' ? { gsxxInfo: group } : group],
   }
 }
@@ -45,7 +46,7 @@ function dimensionPage(
     .filter((row) => !years || years.includes(String(row.arCheYear)))
   return {
     ...ready,
-    apiData: placed(dimensions[code] ?? {}, code, rows, records.count),
+    apiData: placed(dimensions[code] ?? {}, code, rows, records.count, subject),
     dataList: rows,
     totalCount: records.count,
     entTypeId: isCompany(subject) ? companyTypes[subject.type].code : undefined,

@@ -1,10 +1,12 @@
-import type { Dimensions, Fields } from './records'
+import type { Dimension, Dimensions, Fields } from './records'
 
 const reasons = [
   '未依照《企业信息公示暂行条例》第八条规定的期限公示年度报告',
   '通过登记的住所或者经营场所无法联系',
   '公示企业信息隐瞒真实情况、弄虚作假',
 ]
+
+const seriousReasons = ['被列入经营异常名录届满三年仍未履行相关义务', '提交虚假材料取得公司登记']
 
 const listing: Fields = { inDate: 'date', inRegOrg: 'authority', inReason: reasons }
 const removal: Fields = {
@@ -13,16 +15,46 @@ const removal: Fields = {
   outReason: ['已补报未报年份的年度报告并公示', '已办理住所变更登记'],
 }
 
+/** The listings that the company's own page is known by. */
+const listed = '杭州珩渡智能装备股份有限公司'
+const written = ['2025-07-09', '2024-11-21', '2022-07-11'].map((inDate, index) => ({
+  inDate,
+  inRegOrg: '杭州市余杭区市场监督管理局',
+  inReason: reasons[index],
+}))
+
+/** The same listings as the pages of the registration ask for them. */
+const registered = (code: string, fields: Fields): Dimension => ({
+  countedAs: code,
+  place: 'registration',
+  fields,
+})
+
+/** Some of these lists name the authorities otherwise. */
+const renamed: Fields = { inDate: 'date', yrRegOrg: 'authority', inReason: reasons }
+const serious: Fields = { ...listing, inReason: seriousReasons }
+
 export const abnormalOperation: Dimensions = {
   dataCaseAbnormity: {
     fields: listing,
-    written: {
-      杭州珩渡智能装备股份有限公司: ['2025-07-09', '2024-11-21', '2022-07-11'].map((inDate, index) => ({
-        inDate,
-        inRegOrg: '杭州市余杭区市场监督管理局',
-        inReason: reasons[index],
-      })),
-    },
+    written: { [listed]: written },
   },
   jyycls: { fields: { ...listing, ...removal } },
+  dataCaseSeriousBreakLaw: { fields: serious },
+  yzwfls: { fields: { ...serious, ...removal } },
+
+  jyyclrList: {
+    ...registered('dataCaseAbnormity', renamed),
+    written: { [listed]: written.map(({ inRegOrg, ...row }) => ({ ...row, yrRegOrg: inRegOrg })) },
+  },
+  jyyclsList: registered('jyycls', { ...renamed, ...removal, ycRegOrg: 'authority' }),
+  yzwflrList: registered('dataCaseSeriousBreakLaw', serious),
+  yzwflsList: registered('yzwfls', { ...serious, ...removal }),
+  customsException: {
+    fields: {
+      inReason: ['未按规定向海关提交年度报告', '海关核查中发现通过登记的住所无法联系'],
+      inDate: 'date',
+      inRegOrg: ['杭州海关', '宁波海关', '上海海关'],
+    },
+  },
 }

@@ -2,8 +2,13 @@ import type { DimensionCountMap } from '../../src/api/company'
 import { recordCodes } from '../world/counts'
 import type { Company, Party } from '../world/entities'
 import { abnormalOperation } from './abnormal-operation'
+import { apps } from './apps'
+import { registrationChanges } from './changes'
+import { enforcement } from './enforcement'
 import { equityPledges } from './equity-pledges'
 import { executedPersons } from './executed-persons'
+import { freezes } from './freezes'
+import { mortgages } from './mortgages'
 import { patents } from './patents'
 import { penalties } from './penalties'
 import { people } from './people'
@@ -13,12 +18,17 @@ import { registration } from './registration'
 /** Every dimension that has sample rows, by the code under which it is asked. */
 export const dimensions: Dimensions = {
   ...abnormalOperation,
+  ...apps,
+  ...enforcement,
   ...equityPledges,
   ...executedPersons,
+  ...freezes,
+  ...mortgages,
   ...patents,
   ...penalties,
   ...people,
   ...registration,
+  ...registrationChanges,
 }
 
 export const recordsOf = (subject: Party, code: string) =>

@@ -1,4 +1,5 @@
-import type { Dimensions } from './records'
+import { makers, type RecordSource } from '../world/makers'
+import type { Dimension, Dimensions, Fields } from './records'
 
 const facts = [
   '未如实记录安全生产教育和培训情况',
@@ -55,6 +56,29 @@ const written = [
 ]
 const penalised = '杭州珩渡智能装备股份有限公司'
 
+/** A decision as the lists of one kind of authority have it. */
+const decision: Fields = {
+  decideNo: 'decision',
+  criminalType: facts,
+  punishContent: results,
+  decideOrg: 'authority',
+  decideDate: 'date',
+  partiesName: 'subject',
+  legalPerson: 'representative',
+  punishType: ['罚款', '警告', '没收违法所得'],
+  idNumber: [''],
+  decideBasis: 'text',
+}
+
+const decidedBy = (office: string): Dimension => ({
+  place: 'group',
+  fields: {
+    ...decision,
+    decideOrg: (source: RecordSource) => makers.authority(source).replace('市场监督管理局', office),
+    decideDate: ({ date }) => `${date} 00:00:00`,
+  },
+})
+
 export const penalties: Dimensions = {
   punishmentXzcf: {
     fields: {
@@ -78,18 +102,7 @@ export const penalties: Dimensions = {
   punishmentXzcfList: {
     countedAs: 'punishmentXzcf',
     place: 'group',
-    fields: {
-      decideNo: 'decision',
-      criminalType: facts,
-      punishContent: results,
-      decideOrg: 'authority',
-      decideDate: 'date',
-      partiesName: 'subject',
-      legalPerson: 'representative',
-      punishType: ['罚款', '警告', '没收违法所得'],
-      idNumber: [''],
-      decideBasis: 'text',
-    },
+    fields: decision,
     written: {
       [penalised]: written.map(({ number, fact, result, authority, date, more }) => ({
         decideNo: number,
@@ -101,4 +114,33 @@ export const penalties: Dimensions = {
       })),
     },
   },
+
+  gsxzcfList: {
+    countedAs: 'gsxzcf',
+    place: 'registration',
+    counts: (xzcfCount) => ({ xzcfCount }),
+    fields: {
+      penDecNo: 'decision',
+      penAuthCn: 'authority',
+      penContent: results,
+      illegActType: facts,
+      penDecissDate: 'date',
+      publicDate: 'dateAfter',
+    },
+  },
+  hgcfList: {
+    countedAs: 'hgcf',
+    place: 'group',
+    fields: {
+      decideNo: ({ date, random }) => `杭关缉违字〔${date.slice(0, 4)}〕${random.int(3, 400)}号`,
+      criminalType: ['违反海关监管规定', '走私'],
+      partiesName: 'subject',
+      decideDate: 'date',
+    },
+  },
+  hbcfList: { ...decidedBy('生态环境局'), countedAs: 'hbcf' },
+  syjcfList: { ...decidedBy('市场监督管理局'), countedAs: 'syjcf' },
+  ssxxcfList: { ...decidedBy('税务局'), countedAs: 'ssxxcf' },
+  ybjcfList: { ...decidedBy('金融监督管理局'), countedAs: 'ybjcf' },
+  xyzgcfList: { ...decidedBy('应急管理局'), countedAs: 'xyzgcf' },
 }

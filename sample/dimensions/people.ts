@@ -117,6 +117,21 @@ export const people: Dimensions = {
         widthDrawlDate: holding.until,
       })),
   },
+  /** As the company itself published them. */
+  zzgsgdczList: {
+    place: 'registration',
+    rows: (company) =>
+      company.holdings.map(({ holder: party, share, since }) => ({
+        shaName: party.name,
+        isCompany: party.isPerson ? '-1' : '1',
+        invType: holderType(party),
+        conDate: since ?? company.founded,
+        conForm: '货币',
+        fundedRation: percent(share),
+        subConAm: ((company.capital ?? 0) * share / 100).toFixed(2),
+        regCapCur: company.currency,
+      })),
+  },
   companyExecutive: {
     rows: (company) =>
       company.staff.map(({ person, title }) => {

@@ -22,6 +22,8 @@ export interface Dimension {
   countedAs?: string
   /** Where a reply holds the rows: as they are, in a group, or in the group of the registration. */
   place?: 'flat' | 'group' | 'registration'
+  /** The numbers that a group tells, where it isn't its own one as "…Count". */
+  counts?: (count: number, subject: Party) => Record<string, number>
   /** The reply holds one record instead of rows. */
   isRecord?: true
 }

@@ -18,9 +18,12 @@ test('names are compared by their text', () => {
 })
 
 test('hits are text pieces, whatever the user typed', () => {
-  expect(splitHits('A(B)公司a(b)', 'a(b)')).toEqual([
-    { text: 'A(B)', isHit: true },
-    { text: '公司', isHit: false },
-    { text: 'a(b)', isHit: true },
-  ])
+  const marked = (text: string, words: string) =>
+    splitHits(text, words)
+      .map((part) => (part.isHit ? `<${part.text}>` : part.text))
+      .join('')
+  expect(marked('A(B)公司a(b)', 'a(b)')).toBe('<A(B)>公司<a(b)>')
+  expect(marked('珩渡（杭州）公司', '珩渡(杭州)')).toBe('<珩渡（杭州）>公司')
+  expect(marked('杭州span珩渡60公司', '珩渡 span 60')).toBe('杭州<span><珩渡><60>公司')
+  expect(marked('甲 乙甲', '甲 乙')).toBe('<甲 乙>甲')
 })

@@ -49,12 +49,28 @@ export interface TextPart {
   isHit: boolean
 }
 
-/** A text cut at the places where the user's own words stand in it. */
+/** Full-width signs and what a keyboard without them types. */
+const alikeSigns = ['（(', '）)', '：:', '！!', '；;', '？?', '【[', '】]', '“”"', "‘’'"]
+
+const escapeSigns = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+
+function patternOf(words: string) {
+  return [...words]
+    .map((sign) => {
+      const alike = alikeSigns.find((signs) => signs.includes(sign))
+      return alike ? `(?:${[...alike].map(escapeSigns).join('|')})` : escapeSigns(sign)
+    })
+    .join('')
+}
+
+/** A text cut at the places where the user's own words stand in it: all of them together, or else each by itself. */
 export function splitHits(text: string, words: string): TextPart[] {
   const wanted = words.trim()
   if (!wanted) return [{ text, isHit: false }]
+  const whole = patternOf(wanted)
+  const pattern = new RegExp(whole, 'i').test(text) ? whole : wanted.split(/\s+/).map(patternOf).join('|')
   return text
-    .split(new RegExp(`(${wanted.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'i'))
+    .split(new RegExp(`(${pattern})`, 'i'))
     .map((part, index) => ({ text: part, isHit: index % 2 === 1 }))
     .filter((part) => part.text)
 }

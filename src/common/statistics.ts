@@ -21,10 +21,20 @@ export function corePageStatEvent(page: string) {
   if (page) statEvent('corepage', { page_name: page })
 }
 
-/** The shareholding graphs. */
+/** The shareholding graphs. A company has one when it has records of the kind that `countKey` counts. */
 export const RISK_GRAPH_LIST = [
-  { name: '股东信息图', value: 'shareHolder' },
-  { name: '对外投资图', value: 'entInvest' },
+  {
+    name: '股东信息图',
+    value: 'shareHolder',
+    countKey: 'shareHolderCount',
+    cover: '/static/ui/detail/gdxxt.png',
+  },
+  {
+    name: '对外投资图',
+    value: 'entInvest',
+    countKey: 'companyInvestCount',
+    cover: '/static/ui/detail/dwtzt.png',
+  },
 ]
 
 const graphFields = ['open_page', 'button_name', 'visit_time', 'visit_depth', 'function_name']
@@ -32,6 +42,7 @@ const graphFields = ['open_page', 'button_name', 'visit_time', 'visit_depth', 'f
 export function graphStatEvent(graph: string, fields: StatParams = {}) {
   const name = RISK_GRAPH_LIST.find(({ value }) => value === graph)?.name
   if (!name) return
-  for (const key of graphFields) if (key in fields) fields[key] = fields[key] ? `${name}-${fields[key]}` : name
+  for (const key of graphFields)
+    if (key in fields) fields[key] = fields[key] ? `${name}-${fields[key]}` : name
   statEvent('lanxi_diagram', fields)
 }

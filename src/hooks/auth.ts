@@ -51,8 +51,12 @@ export function toLogin(query: Record<string, unknown> = {}) {
 }
 
 /** Runs an action for a user; a guest may be led to the login first, and the action then waits for it. */
-export const without = (action?: Action, needsLogin = false, isQueued = false, query: Record<string, unknown> = {}) =>
-  withAuth(action, needsLogin, isQueued, query)()
+export const without = (
+  action?: Action,
+  needsLogin = false,
+  isQueued = false,
+  query: Record<string, unknown> = {},
+) => withAuth(action, needsLogin, isQueued, query)()
 
 export function withAuth<Args extends unknown[], Result>(
   action?: (...args: Args) => Result,

@@ -94,7 +94,8 @@ export function toggleOrientation(isLandscape = false) {
 
 export async function isOrientationComplete(isLandscape = false): Promise<true> {
   const turnStep = 50
-  while (isLandscape ? screenWidth() <= screenHeight() : screenWidth() >= screenHeight()) await sleepTimer(turnStep)
+  while (isLandscape ? screenWidth() <= screenHeight() : screenWidth() >= screenHeight())
+    await sleepTimer(turnStep)
   log('屏幕尺寸', screenWidth(), screenHeight())
   return true
 }

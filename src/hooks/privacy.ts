@@ -1,7 +1,12 @@
 import { log } from '@/common/log'
 import { pageEvent } from '@/common/bus'
 import { withAuth } from '@/hooks/auth'
-import { checkPermission, evokePermissionSetting, requestPermissions, type PermissionKind } from '@/hooks/permissions'
+import {
+  checkPermission,
+  evokePermissionSetting,
+  requestPermissions,
+  type PermissionKind,
+} from '@/hooks/permissions'
 import { osName } from '@/platform/device-probe'
 import { getPrivacyState } from './consent'
 
@@ -40,7 +45,9 @@ export function checkPrivacyState(request: PrivacyRequest = {}) {
 type Method = (this: unknown, ...args: never[]) => unknown
 
 /** The method runs after consent; without it the promise stays open. */
-export function createPrivacyFunc<This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result) {
+export function createPrivacyFunc<This, Args extends unknown[], Result>(
+  method: (this: This, ...args: Args) => Result,
+) {
   return function (this: This, ...args: Args) {
     return new Promise<Awaited<Result>>((resolve) => {
       checkPrivacyState({ success: () => resolve(method.apply(this, args) as Awaited<Result>) })
@@ -117,4 +124,3 @@ async function askAgain(permission: PermissionKind, confirm?: () => void, cancel
   cancel?.()
   evokePermissionSetting()
 }
-

@@ -18,7 +18,9 @@ test.each(names)('the name %s reaches a page whole, hosted or not', (name) => {
 test('records, empty values and unlinkable ids in an address', () => {
   expect(appendQueryStr('/p', { id: 'e0' })).toBe('/p')
   expect(appendQueryStr('/p?a=1', { name: '公司', n: 0, none: '' })).toBe('/p?a=1&name=公司&n=0&none=')
-  expect(formatQueryURL('/p', { name: '公司', n: 0, none: '', id: 'e0', on: true })).toBe('/p?name=公司&on=true')
+  expect(formatQueryURL('/p', { name: '公司', n: 0, none: '', id: 'e0', on: true })).toBe(
+    '/p?name=公司&on=true',
+  )
   const record = { a: '50%', b: ['&'] }
   const { options } = parseAddress(appendQueryStr('/p', { record, flag: false }))
   expect(formatQueryStr(options)).toEqual({ record, flag: false })

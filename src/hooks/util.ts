@@ -59,7 +59,10 @@ export const formatQueryStr = (query: Record<string, string> = {}): Record<strin
 export const getCurrentPage = () => pageStack.top()
 
 /** Where an element of a component stands on the screen, once it is drawn. */
-export async function queryDomInfo(element: () => Element | null | undefined, delay = 150): Promise<ElementRect | undefined> {
+export async function queryDomInfo(
+  element: () => Element | null | undefined,
+  delay = 150,
+): Promise<ElementRect | undefined> {
   await sleepTimer(delay)
   await nextTick()
   const found = element()

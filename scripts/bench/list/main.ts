@@ -35,4 +35,4 @@ async function addPage() {
   return drawn - start + (await afterFrame()) - frame
 }
 
-Object.assign(window, { show, addPage })
+Object.assign(window, { show, addPage, rows, records, nextTick })

@@ -1,9 +1,11 @@
-import { computed, defineComponent, h, ref, shallowReactive } from 'vue'
+import { computed, defineComponent, h, ref, shallowReactive, type ExtractPropTypes } from 'vue'
+import { showQueryFailure } from '@/hooks/entity'
 import QhListView from '../qh-list-view/qh-list-view.vue'
+import TopTotal from '../top-total/top-total.vue'
 import type { Card, Context, Row, Target } from './fields'
 import { followWith } from './follow'
 import RecordPage from './record-page.vue'
-import { countOf, rowsOf, type DimensionReply, type RowsAt } from './reply-rows'
+import { countOf, rowsOf, type DimensionReply } from './reply-rows'
 
 /** What the hosts hand to every dimension. */
 const hostProps = {
@@ -20,18 +22,7 @@ const hostProps = {
   extractTypeCount: { type: String, default: '' },
   badgeData: { type: Number, default: 0 },
 }
-
-export interface HostProps {
-  pageState: number
-  entName: string
-  orderNo: string
-  total: number
-  dataType: string
-  title: string
-  extractTypeList: string
-  extractTypeCount: string
-  badgeData: number
-}
+export type HostProps = ExtractPropTypes<typeof hostProps>
 
 type OrFromProps<Value> = Value | ((props: HostProps) => Value)
 
@@ -46,30 +37,28 @@ export interface DetailRequest {
 export interface DimensionList {
   title: OrFromProps<string>
   /** Sent as `dataType` with the request. */
-  apiName: string
-  /** Sent as `extractType`; names the list in the reply. */
-  extractType: OrFromProps<string>
-  rowsAt: RowsAt
+  apiName: string | null
+  /** Sent as `extractType`, and names the list in the reply; the same as `apiName` if left out. */
+  extractType?: OrFromProps<string>
+  /** Names the number of records in the reply. */
   countKey?: OrFromProps<string>
   /** Adds to a row what its card needs. */
-  prepare?: (row: Row, reply: DimensionReply, props: HostProps) => Row
+  prepare?: (row: Row, reply: DimensionReply) => Row
+  /** The list says itself how many records there are. */
+  hasTotal?: boolean
   card: Card
-  /** A band of the page above the first card. */
-  hasTop?: boolean
+  /** An advert may follow the first card. */
   hasAdvert?: boolean
-  /** What a tap on a card opens; nothing when it is left out. */
-  open?: (
-    row: Row,
-    context: Context,
-  ) => DetailRequest | Target | undefined | Promise<DetailRequest | undefined>
+  /** Code of the view that shows a tapped record in full, or how to find out where the tap leads. */
+  open?: string | ((row: Row, context: Context) => Target | undefined | Promise<Target | undefined>)
 }
 
 /** What a host may call on every dimension, however it loads it. */
 export interface DimensionOperations {
   getTitle: () => string
-  getApiName: () => string
+  getApiName: () => string | null
   getExtractType: () => string
-  getQueryParams: () => { dataType: string; extractType: string }
+  getQueryParams: () => { dataType: string | null; extractType: string }
   /** A whole load: replaces the rows and answers the number of records. With a mode it adds a page instead. */
   setApiData: (reply: DimensionReply, mode?: string) => number | undefined
   /** One page: adds its rows and answers how many came. */
@@ -82,7 +71,7 @@ const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
 /** Makes the component of a dimension. */
 export function defineDimensionList(dimension: DimensionList) {
-  const { card, open, hasAdvert = false, hasTop = false } = dimension
+  const { apiName, prepare, card, open, hasTotal = false, hasAdvert = false } = dimension
 
   return defineComponent({
     props: hostProps,
@@ -90,29 +79,32 @@ export function defineDimensionList(dimension: DimensionList) {
     setup(props, { emit, expose }) {
       /** Rows as they came, page by page: a page that stands is never drawn again. */
       const pages = shallowReactive<Row[][]>([])
+      const total = ref<number>()
       const entTypeId = ref<string | number>()
-      const from = <Value>(value: OrFromProps<Value>) =>
-        typeof value === 'function' ? (value as (props: HostProps) => Value)(props) : value
-      const extractType = () => props.extractTypeList || from(dimension.extractType)
+
+      const from = (value: OrFromProps<string> = '') => (typeof value === 'function' ? value(props) : value)
+      const title = () => props.title || from(dimension.title)
+      const extractType = () => props.extractTypeList || from(dimension.extractType) || (apiName ?? '')
+      const countKey = () => props.extractTypeCount || from(dimension.countKey)
 
       function add(reply: DimensionReply) {
         const data = reply?.data as { entTypeId?: string | number } | undefined
         entTypeId.value = data?.entTypeId ?? entTypeId.value
-        const rows = rowsOf(reply, dimension.rowsAt, extractType())
-        if (rows.length) pages.push(rows.map((row) => dimension.prepare?.(row, reply, props) ?? row))
+        total.value = countOf(reply, countKey())
+        const rows = rowsOf(reply, extractType())
+        if (rows.length) pages.push(prepare ? rows.map((row) => prepare(row, reply)) : rows)
         return rows.length
       }
 
       expose({
-        getTitle: () => props.title || from(dimension.title),
-        getApiName: () => dimension.apiName,
+        getTitle: title,
+        getApiName: () => apiName,
         getExtractType: extractType,
-        getQueryParams: () => ({ dataType: dimension.apiName, extractType: extractType() }),
+        getQueryParams: () => ({ dataType: apiName, extractType: extractType() }),
         setApiData(reply, mode) {
           if (!mode) pages.length = 0
           const received = add(reply)
-          const count = countOf(reply, props.extractTypeCount || from(dimension.countKey ?? ''))
-          return count ?? (mode ? undefined : received)
+          return total.value ?? (mode ? undefined : received)
         },
         setApiPageData: add,
         getLoadedCount: () => pages.reduce((count, rows) => count + rows.length, 0),
@@ -123,19 +115,29 @@ export function defineDimensionList(dimension: DimensionList) {
         entName: props.entName,
         orderNo: props.orderNo,
         entTypeId: entTypeId.value,
+        dataType: props.dataType,
       }))
 
       const follow = followWith(emit)
+      let isOpening = false
 
       async function openRecord(row: Row) {
-        const opened = await open?.(row, context.value)
-        if (!opened) return
-        if ('to' in opened) follow(opened)
-        else emit('toDetail', opened)
+        if (typeof open === 'string') return follow({ to: 'record', dataType: open, itemData: row })
+        if (isOpening) return
+        isOpening = true
+        try {
+          const target = await open?.(row, context.value)
+          if (target) follow(target)
+        } catch (error) {
+          showQueryFailure(error)
+        } finally {
+          isOpening = false
+        }
       }
 
       return () =>
-        h(QhListView, { top: hasTop ? '8px' : undefined }, () =>
+        h(QhListView, () => [
+          hasTotal && h(TopTotal, { text: `共有${total.value ?? 0}条${title()}` }),
           pages.map((rows, index) =>
             h(RecordPage, {
               key: index,
@@ -148,7 +150,7 @@ export function defineDimensionList(dimension: DimensionList) {
               onOpen: openRecord,
             }),
           ),
-        )
+        ])
     },
   })
 }

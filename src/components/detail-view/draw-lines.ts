@@ -1,6 +1,6 @@
 import { h, type Component, type VNode } from 'vue'
 import { formatAmount } from '@/hooks/util'
-import { read, type Context, type Field, type Line, type Row, type Target } from './fields'
+import { read, type Card, type Context, type Field, type Line, type Row, type Target } from './fields'
 
 interface Kit {
   /** Draws one field. */
@@ -32,7 +32,9 @@ export function drawLines(
         tipText: field.tip,
         showAll: field.showAll,
         link: Boolean(target),
-        onLinktap: target && (() => open(target)),
+        // A value may name several companies, each a link of its own.
+        onLinktap: (_: Event, name: string) =>
+          open(target!.to === 'company' && !target!.id ? { ...target!, name } : target!),
       },
       field.draw && { default: () => field.draw!(row, context) },
     )
@@ -40,8 +42,18 @@ export function drawLines(
   const isShown = (field: Field) => !field.when || Boolean(field.when(row, context))
 
   return lines.flatMap((line) => {
-    const fields = (Array.isArray(line) ? line : [line]).filter(isShown)
+    const fields = [line].flat().filter(isShown)
     if (fields.length < 2) return fields.map((field) => drawField(field, lineProps))
     return h(cell, { ...lineProps, row: true }, () => fields.map((field) => drawField(field, { col: true })))
   })
+}
+
+const usualLabel = 4
+
+/** The column of labels is as wide as the longest of them. */
+export function labelStyle({ layout, lines }: Card) {
+  if (layout === 'cells') return undefined
+  const lengths = lines.flat().map(({ label }) => (typeof label === 'string' ? label.length : 0))
+  const longest = Math.max(...lengths)
+  return longest > usualLabel ? `min-width:calc(${longest}em + 20px)` : undefined
 }

@@ -1,4 +1,6 @@
 import type { VNodeChild } from 'vue'
+import { convertAmt, isBlank } from '@/common/util'
+import { formatLabel } from '@/hooks/entity'
 import { hasPage } from '@/hooks/util'
 
 /** A record as the backend sends it. */
@@ -12,13 +14,18 @@ export interface Context {
   orderNo?: string
   /** The kind of company, which changes some labels. */
   entTypeId?: string | number
+  /** The source of the records, where there are several. */
+  dataType?: string
 }
 
 /** Where a tap on a name or number leads. */
 export type Target =
   | { to: 'company'; name: string; id?: string }
-  | { to: 'person'; name: string; id: string }
+  /** The statistics learn of the source. */
+  | { to: 'person'; name: string; id: string; source?: string }
   | { to: 'case'; id: string }
+  /** Another record, in the view of its code. */
+  | { to: 'record'; dataType: string; itemData: unknown }
   | { to: 'action'; run: () => void }
 
 /** Reads a record: the name of a field, or how to work the value out. */
@@ -45,8 +52,8 @@ export interface Field {
   showAll?: true
 }
 
-/** One field, or two side by side. */
-export type Line = Field | [Field, Field]
+/** One field, or a few short ones side by side. */
+export type Line = Field | Field[]
 
 /** A mark at the top right of a card. */
 export interface Mark {
@@ -58,8 +65,6 @@ export interface Mark {
 export interface Card {
   /** Labels stand beside the values in `rows`, above them in `cells`. */
   layout: 'rows' | 'cells'
-  /** Width of the labels in px, for labels of more than four characters. */
-  labelWidth?: number
   mark?: (row: Row, context: Context) => Mark | undefined
   head?: PartyHead
   lines: Line[]
@@ -91,13 +96,11 @@ export interface Section {
 export const read = <Value>(row: Row, get: Get<Value>, context: Context): Value =>
   typeof get === 'function' ? get(row, context) : (row[get] as Value)
 
-const blank = (name: unknown) => !name || !String(name).trim()
-
 /** The value names a company, with its id in another field where there is one. */
 export const company =
   (name: string, id?: string): NonNullable<Field['link']> =>
   (row) => {
-    if (blank(row[name]) || (id !== undefined && !hasPage(row[id]))) return undefined
+    if (isBlank(row[name]) || (id !== undefined && !hasPage(row[id]))) return undefined
     return { to: 'company', name: String(row[name]), id: id && String(row[id]) }
   }
 
@@ -106,7 +109,7 @@ export const party =
   (field: string): NonNullable<Field['link']> =>
   (row) => {
     const [name, id, type] = [row[field], row[`${field}Id`], row[`${field}Type`]]
-    if (blank(name) || !hasPage(id)) return undefined
+    if (isBlank(name) || !hasPage(id)) return undefined
     if (type === 'ent') return { to: 'company', name, id }
     return type === 'per' ? { to: 'person', name, id } : undefined
   }
@@ -114,6 +117,12 @@ export const party =
 /** The value is the number of a judicial case. */
 export const judicialCase = (row: Row): Target | undefined =>
   hasPage(row.caseUniqueId) ? { to: 'case', id: String(row.caseUniqueId) } : undefined
+
+/** A label that some kinds of company have another word for. */
+export const labelByType =
+  (label: string) =>
+  (_: Row, { entTypeId }: Context) =>
+    formatLabel(label, entTypeId)
 
 /** The first ten characters of a date with a time. */
 export const day =
@@ -125,3 +134,12 @@ export const between =
   (from: string, to: string, joint = ' 至 '): Get<string> =>
   (row) =>
     row[from] || row[to] ? `${row[from] ?? ''}${joint}${row[to] ?? ''}` : ''
+
+/** An amount in 万 with its currency. */
+export const amountInWan =
+  (amount: string, currency: string): Get<string> =>
+  (row) => {
+    if (isBlank(row[amount])) return ''
+    const name = isBlank(row[currency]) || row[currency] === '人民币元' ? '元人民币' : row[currency]
+    return `${convertAmt(String(row[amount]))} 万${name}`
+  }

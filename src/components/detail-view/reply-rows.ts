@@ -1,8 +1,7 @@
 import type { ResponseEnvelope } from '@/api/call'
 import type { Row } from './fields'
 
-/** Where the backend puts the rows of a dimension: in a flat list, in a group, or in the registration's group. */
-export type RowsAt = 'flat' | 'grouped' | 'registration'
+export type DimensionReply = ResponseEnvelope<unknown> | undefined
 
 interface Groups {
   list?: (Row & { gsxxInfo?: Row })[]
@@ -16,32 +15,23 @@ interface DimensionData {
   totalCount?: number | string
 }
 
-export type DimensionReply = ResponseEnvelope<unknown> | undefined
-
 const dataOf = (reply: DimensionReply) => (reply?.data ?? {}) as DimensionData
-const groupsOf = (data: DimensionData) =>
-  data.apiData && !Array.isArray(data.apiData) ? data.apiData : undefined
+const groupsOf = ({ apiData }: DimensionData): Groups => (Array.isArray(apiData) ? {} : (apiData ?? {}))
 
-const places: Record<RowsAt, (data: DimensionData, key: string) => unknown> = {
-  flat: (data) => data.apiData,
-  grouped: (data, key) => groupsOf(data)?.list?.[0]?.[key],
-  registration: (data, key) => groupsOf(data)?.list?.[0]?.gsxxInfo?.[key],
-}
-
-/** The rows of a reply: at the expected place, else wherever the backend put them for another page. */
-export function rowsOf(reply: DimensionReply, at: RowsAt, key: string): Row[] {
+/** The rows of a reply, wherever the backend put them: plain, in a group, or in the group of the registration. */
+export function rowsOf(reply: DimensionReply, key: string): Row[] {
   const data = dataOf(reply)
-  const found = [
-    places[at](data, key),
-    data.dataList,
-    ...Object.values(places).map((place) => place(data, key)),
-  ]
-  return (found.find(Array.isArray) as Row[] | undefined) ?? []
+  const group = groupsOf(data).list?.[0]
+  const places: unknown[] = [data.dataList, data.apiData, group?.[key], group?.gsxxInfo?.[key]]
+  return places.find((place): place is Row[] => Array.isArray(place) && place.length > 0) ?? []
 }
 
-/** The company's number of records, where the reply tells it. */
-export function countOf(reply: DimensionReply, key?: string) {
-  const data = dataOf(reply)
-  const count = (key && groupsOf(data)?.count?.[key]) ?? data.totalCount
-  return count === undefined ? undefined : Number(count)
-}
+const toNumber = (count?: number | string | null) => (count == null ? undefined : Number(count))
+
+/** One of the company's numbers of records, where the reply tells it. */
+export const groupCount = (reply: DimensionReply, key: string) =>
+  toNumber(groupsOf(dataOf(reply)).count?.[key])
+
+/** The number of records of a dimension: under its key, or the only one of the reply. */
+export const countOf = (reply: DimensionReply, key = '') =>
+  groupCount(reply, key) ?? toNumber(dataOf(reply).totalCount)

@@ -5,11 +5,9 @@ export default defineDimensionList({
   title: '行政处罚',
   apiName: 'detail',
   extractType: 'punishmentXzcf',
-  rowsAt: 'flat',
   hasAdvert: true,
   card: {
     layout: 'rows',
-    labelWidth: 90,
     lines: [
       { label: '决定文书号', value: 'docNo' },
       { label: '违法事实', value: 'illegalFact' },

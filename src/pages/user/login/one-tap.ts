@@ -64,7 +64,7 @@ export async function fastLogin(): Promise<LoginFailure | undefined> {
   const failure = typeof mobile === 'string' ? await throttleFastLogin(mobile) : mobile
   const button = failure && buttonsOfFailures[failure.errCode]
   if (button) quickStatEvent(button)
-  void signInProviders.closeOneTapPage()
+  await signInProviders.closeOneTapPage()
   return failure
 }
 

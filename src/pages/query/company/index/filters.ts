@@ -27,7 +27,12 @@ const levelKeys = ['oneLevelCode', 'twoLevelCode', 'threeLevelCode', 'fourLevelC
 export type LevelCodes = Record<(typeof levelKeys)[number], string>
 export type FilterCodes = Record<FilterType, LevelCodes>
 
-export const noCodes: LevelCodes = { oneLevelCode: '', twoLevelCode: '', threeLevelCode: '', fourLevelCode: '' }
+export const noCodes: LevelCodes = {
+  oneLevelCode: '',
+  twoLevelCode: '',
+  threeLevelCode: '',
+  fourLevelCode: '',
+}
 
 /** Chooses a code at a level, from 1. The levels below it are open again. */
 export const chooseCode = (codes: LevelCodes, level: number, code: string): LevelCodes => ({

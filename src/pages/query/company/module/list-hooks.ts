@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import type { GridItem, GridTab } from '@/components/page-component/grid-items'
-import { getFormatText } from '@/components/page-component/units'
+import { getFormatText } from '@/common/count-units'
 import type { HostRules } from '@/components/detail-view/dimension-host.vue'
 import type { DetailRequest } from '@/components/detail-view/dimension-list'
 import { ModuleListComponentMap, tabGroupOf } from '@/components/detail-view/tables'
@@ -81,7 +81,11 @@ export function useModuleList() {
   const rulesOf = (code: string): HostRules => ({
     isSingle: singleLoadDataTypes.has(code),
     size: code === 'companyAr' ? reportsPerPage : undefined,
-    hasMore: (received) => received >= 10 - tolerance,
+    judge(received, page) {
+      const hasMore = received >= 10 - tolerance
+      // A short page between others happens: only a short first page is certainly all.
+      return { received, hasMore, isOver: page === 1 && !hasMore }
+    },
     async request({ dataType, extractType, page, size }) {
       const order = { orderNo: params.orderNo ?? '', dataType, extractType }
       if (!singleLoadDataTypes.has(code)) return $api.searchCompanyItem({ ...order, page, size })

@@ -1,0 +1,68 @@
+import type { Dimensions, Fields } from './records'
+
+const states = ['已立案', '执行中', '已结案']
+
+const finalCase: Fields = {
+  caseCode: 'executionCase',
+  caseUniqueId: 'caseId',
+  entityName: 'subject',
+  entityId: 'number',
+  unexecMoney: 'amount',
+  execMoney: 'amount',
+  courtName: 'court',
+  regDate: 'date',
+  publishDate: 'dateAfter',
+}
+
+const dishonesty: Fields = {
+  entityName: 'subject',
+  caseCode: 'executionCase',
+  caseUniqueId: 'caseId',
+  status: states,
+  regDate: 'date',
+  courtName: 'court',
+  publishDate: 'dateAfter',
+  partyTypeName: ['企业法人', '其他组织'],
+  areaName: 'region',
+  gistId: 'civilCase',
+  gistUnit: 'court',
+  disruptTypeName: ['有履行能力而拒不履行生效法律文书确定义务', '违反财产报告制度', '违反限制消费令'],
+  performedPart: ['全部未履行', '部分履行'],
+  unPerformPart: ['全部未履行', '部分未履行'],
+  performance: ['全部未履行', '部分未履行'],
+  duty: 'text',
+}
+
+const limit: Fields = {
+  caseCode: 'executionCase',
+  caseUniqueId: 'caseId',
+  entName: 'subject',
+  // The backend writes parties as JSON, as one record or as a plain name.
+  relatedList: (source) =>
+    source.index % 3 === 1
+      ? source.party('related').name
+      : JSON.stringify([
+          {
+            ent_name: source.party('related').name,
+            ent_id: source.party('related').id,
+            ent_type: source.party('related').isPerson ? '1' : '2',
+          },
+        ]),
+  applicationList: (source) => {
+    const { name, id, isPerson } = source.party('applicant')
+    return [{ entityName: name, entityId: id, entityType: isPerson ? '1' : '2' }]
+  },
+  court: 'court',
+  regDate: 'date',
+  publishDate: 'dateAfter',
+}
+
+/** What became of claims that a court enforces. */
+export const enforcement: Dimensions = {
+  zb: { fields: finalCase },
+  zbls: { fields: finalCase },
+  dishonesty: { fields: dishonesty },
+  dishonestyHistory: { fields: dishonesty },
+  xzgxfxz: { fields: limit },
+  xzgxfls: { fields: limit },
+}

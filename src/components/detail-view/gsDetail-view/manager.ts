@@ -1,0 +1,19 @@
+import { isBlank } from '@/common/util'
+import { defineDimensionList } from '../dimension-list'
+import { officer, partyHead } from '../party-heads'
+
+export default defineDimensionList({
+  title: '高级职员',
+  apiName: 'companyExecutive',
+  hasAdvert: true,
+  card: {
+    layout: 'cells',
+    head: { ...partyHead('person', () => true), target: officer('高级职员列表页-人员名称') },
+    lines: [
+      [
+        { label: '职务', value: 'position' },
+        { label: '持股比例', value: 'fundedRatio', when: ({ fundedRatio }) => !isBlank(fundedRatio) },
+      ],
+    ],
+  },
+})

@@ -1,0 +1,21 @@
+import { partyNames } from '../drawn-values'
+import { judicialCase } from '../fields'
+import type { RecordTables } from './index'
+
+const lines: NonNullable<RecordTables['sections']>[number]['lines'] = [
+  { label: '案号', value: 'caseCode', link: judicialCase },
+  { label: '申请人', value: 'applicant', draw: (row, context) => partyNames(row.applicant, context) },
+  { label: '被申请人', value: 'respondent', draw: (row, context) => partyNames(row.respondent, context) },
+  { label: '经办法院', value: 'court' },
+  { label: '公示日期', value: 'publicationDate' },
+  { label: '管理人机构', value: 'managerOrg' },
+  { label: '管理人主要负责人', value: 'managerInCharge' },
+  { label: '破产类型', value: 'caseType' },
+  {
+    label: '关联文书公告',
+    value: () => '查看详情',
+    link: ({ id }) => ({ to: 'record', dataType: 'poChanChongZhong-Related', itemData: { id } }),
+  },
+]
+
+export default { row: { layout: 'rows', lines }, sections: [{ lines }] } satisfies RecordTables

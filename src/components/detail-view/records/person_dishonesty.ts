@@ -1,0 +1,45 @@
+import { judicialCase } from '../fields'
+import type { RecordTables } from './index'
+
+export default {
+  opens: 'plain',
+  row: {
+    layout: 'rows',
+    lines: [
+      { label: '主体名称', value: 'entityName' },
+      { label: '案号', value: 'caseCode', link: judicialCase },
+      { label: '案件状态', value: 'status' },
+      { label: '立案日期', value: 'regDate' },
+      { label: '执行法院', value: 'courtName' },
+      { label: '发布日期', value: 'publishDate' },
+    ],
+  },
+  sections: [
+    {
+      lines: [
+        [
+          { label: '类型', value: 'partyTypeName' },
+          { label: '省份', value: 'areaName' },
+        ],
+        [
+          {
+            label: '执行依据文号',
+            value: 'gistId',
+            link: (row) => (row.notBindCase ? undefined : judicialCase(row)),
+          },
+          { label: '做出执行依据单位', value: 'gistUnit' },
+        ],
+        [
+          { label: '失信类型', value: 'disruptTypeName' },
+          { label: '发布日期', value: 'publishDate' },
+        ],
+        [
+          { label: '已履行', value: 'performedPart' },
+          { label: '未履行', value: 'unPerformPart' },
+        ],
+        { label: '被执行人的履行情况', value: 'performance' },
+        { label: '生效法律文书确定的义务', value: 'duty' },
+      ],
+    },
+  ],
+} satisfies RecordTables

@@ -1,0 +1,71 @@
+import type { DimensionCountMap } from '@/api/company'
+import { formatLabel } from '@/hooks/entity'
+import {
+  gsxxGridItemList,
+  jyfxGridItemList,
+  jyxxGridItemList,
+  lsxxGridItemList,
+  sffxGridItemList,
+  ssxxGirdItemList,
+  zscqGridItemList,
+  type GridItem,
+  type GridTab,
+} from './grid-items'
+
+/** One titled group of a company's dimensions. */
+export interface GridSection {
+  title: string
+  list: GridItem[]
+}
+
+const listedTitle = '上市信息'
+export const registrationTitle = '基本信息'
+
+const sections: GridSection[] = [
+  { title: listedTitle, list: ssxxGirdItemList },
+  { title: registrationTitle, list: gsxxGridItemList },
+  { title: '法律诉讼', list: sffxGridItemList },
+  { title: '经营风险', list: jyfxGridItemList },
+  { title: '经营信息', list: jyxxGridItemList },
+  { title: '知识产权', list: zscqGridItemList },
+  { title: '历史信息', list: lsxxGridItemList },
+]
+
+/** Counts that are the sum of others. */
+const sums: Record<string, string[]> = {
+  appAndMiniprogramCount: ['propertyAppCount', 'propertyMiniprogramCount'],
+}
+
+const countOf = (counts: DimensionCountMap, key = ''): number =>
+  (sums[key] ?? [key]).reduce((sum, part) => sum + (Number(counts[part]) || 0), 0)
+
+/**
+ * The groups with a company's counts. Only listed companies have the first one. A number that is shown already
+ * stays when the counts are asked again.
+ */
+export function countedSections(
+  counts: DimensionCountMap,
+  typeCode?: string,
+  shown: GridSection[] = [],
+): GridSection[] {
+  const before = new Map(shown.flatMap(({ list }) => list).map((item) => [item.code, item]))
+  const isListed = countOf(counts, 'ssxxBasicCount') > 0 || before.has('ssxxBasic')
+  return sections
+    .filter(({ title }) => title !== listedTitle || isListed)
+    .map(({ title, list }) => ({
+      title,
+      list: list.map((item) => ({
+        ...item,
+        text: title === registrationTitle ? formatLabel(item.text, typeCode) : item.text,
+        badge: before.get(item.code)?.badge || countOf(counts, item.countKey),
+        historyBadge: before.get(item.code)?.historyBadge || countOf(counts, item.historyCountKey),
+      })),
+    }))
+}
+
+/** The tabs of a cell's list, closed where there is nothing. */
+export const countedTabs = (tabs: GridTab[], counts: DimensionCountMap) =>
+  tabs.map((tab) => {
+    const count = countOf(counts, tab.countKey)
+    return { ...tab, count, disabled: count === 0 }
+  })

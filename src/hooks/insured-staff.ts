@@ -1,0 +1,47 @@
+import { hideLoading, showLoading } from '@/common/loading'
+import { logFailure } from '@/common/log'
+import { $api } from '@/common/request'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+import { appendQueryStr, getCurrentPage } from './util'
+
+/** What an annual report says of the insured staff. */
+interface StaffReport {
+  arCheYear?: string
+  shbxxx?: { so110?: string | number }
+}
+
+/** Insured staff by year. */
+async function staffByYear(orderNo: string) {
+  const ask = async (extractType: string, arCheYear?: string) => {
+    const reply = await $api.searchCompany({ orderNo, extractType, arCheYear })
+    return (reply?.data?.apiData ?? []) as StaffReport[]
+  }
+  const years = (await ask('companyAr')).map(({ arCheYear }) => arCheYear)
+  const reports = years.length ? await ask('companyArList', years.join(',')) : []
+  return Object.fromEntries(
+    reports.flatMap(({ arCheYear, shbxxx }) => (arCheYear ? [[arCheYear, shbxxx?.so110 || 0]] : [])),
+  )
+}
+
+let isOpening = false
+
+/** Opens the chart of a company's insured staff with the numbers of all its annual reports. */
+export async function openInsuredChart(company: { orderNo: string; entName?: string; badge?: number }) {
+  if (isOpening) return
+  isOpening = true
+  showLoading()
+  const page = getCurrentPage()
+  try {
+    const data = JSON.stringify(await staffByYear(company.orderNo))
+    const params = { badge: 0, ...company, data }
+    if (page === getCurrentPage())
+      pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
+  } catch (error) {
+    logFailure('参保人数', error)
+    promptUi.toast('系统错误，请重试')
+  } finally {
+    hideLoading(0)
+    isOpening = false
+  }
+}

@@ -1,0 +1,120 @@
+import { formatEnum } from '@/common/count-units'
+import { formatQueryURL, hasPage } from '@/hooks/util'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+
+/** How the pages of the risk dimensions show one of them. */
+export interface RiskDimensionDescriptor {
+  dataType: string
+  name: string
+  /** The module that draws it. */
+  component: string
+  /** The codes of the current and of the past records, which share one page. */
+  refs?: [current: string, history: string]
+  /** The list page doesn't show it; whoever asks opens another page. */
+  undone?: boolean
+  /** The module draws its own title. */
+  hideTitle?: boolean
+  /** Of a pair: both dimensions, and which of them this one is. */
+  tablist?: RiskDimensionDescriptor[]
+  current?: number
+}
+
+type Descriptor = Omit<RiskDimensionDescriptor, 'dataType' | 'tablist' | 'current'>
+
+const pair = (
+  component: string,
+  name: string,
+  current: string,
+  history: string,
+): Record<string, Descriptor> => {
+  const refs: Descriptor['refs'] = [current, history]
+  return { [current]: { name, component, refs }, [history]: { name: `历史${name}`, component, refs } }
+}
+
+export const dataTypeMap: Readonly<Record<string, Readonly<Descriptor>>> = {
+  ...pair('limit_consumer', '限制高消费', 'xzgxfxz', 'xzgxfls'),
+  ...pair('person_enforcement', '被执行人', 'zxz', 'ls'),
+  ...pair('case_zb', '终本案件', 'zb', 'zbls'),
+  ...pair('case_sfxz', '股权冻结', 'caseSfxz', 'caseSfxzHistory'),
+  ...pair('person_dishonesty', '失信被执行人', 'dishonesty', 'dishonestyHistory'),
+  ...pair('serious_criminal', '严重违法', 'dataCaseSeriousBreakLaw', 'yzwfls'),
+  ...pair('abnormal_operation', '经营异常', 'dataCaseAbnormity', 'jyycls'),
+  ...pair('case_dcdy', '动产抵押', 'riskMort', 'riskMortHistory'),
+  ...pair('case_tddy', '土地抵押', 'landMortgagor', 'landMortgagorHistory'),
+  ...pair('case_gqcz', '股权质押', 'stockImpawnNow', 'stockImpawnHistory'),
+  courtNotice: { name: '开庭公告', component: 'court_notice', undone: true },
+  courtLian: { name: '立案信息', component: 'case_laxx', undone: true },
+  bankruptcyOpenCase: { name: '破产重整', component: 'case_pccz', undone: true },
+  graph: { name: '澜汐图谱', component: 'risk_graph', hideTitle: true },
+  appAndMiniprogram: { name: 'APP/小程序', component: 'app_miniprogram', hideTitle: true },
+  beneficiary: { name: '受益股东', component: 'ent_benefic' },
+  companyIndustryCommerceChange: { name: '变更信息', component: 'change_history' },
+  /** Stands for every code that isn't here. */
+  not_define: { name: '数据类型异常', component: 'not_define' },
+}
+
+/** Finds a dimension by its code or by its name. */
+export function findCurrentModule(key: string): RiskDimensionDescriptor | undefined {
+  const dataType = Object.hasOwn(dataTypeMap, key)
+    ? key
+    : Object.keys(dataTypeMap).find((code) => dataTypeMap[code]!.name === key)
+  return dataType === undefined ? undefined : { ...dataTypeMap[dataType]!, dataType }
+}
+
+/** What a page needs to show a dimension; an unknown one is told as such. */
+export function getRenderInfo(key: string): RiskDimensionDescriptor {
+  const dimension = findCurrentModule(key) ?? findCurrentModule('not_define')!
+  const { refs, dataType } = dimension
+  if (!refs) return dimension
+  return {
+    ...dimension,
+    tablist: refs.map((code) => findCurrentModule(code)!),
+    current: refs.indexOf(dataType),
+  }
+}
+
+/** The tab to open: the nearest one with records, looked for to the left first. */
+export function findCurrent(tabs: { count?: number }[], preferred: number) {
+  const hasRecords = ({ count = 0 }) => count > 0
+  if (preferred >= tabs.length) return 0
+  const before = tabs.slice(0, preferred + 1).findLastIndex(hasRecords)
+  return before < 0 ? Math.max(0, tabs.findIndex(hasRecords)) : before
+}
+
+export const unitEnums: Record<string, string> = { ...formatEnum, 受益股东: '个受益股东' }
+
+export const formatTotalText = (count: number, name: string) => `共${count}${unitEnums[name] ?? `条${name}`}`
+
+/** Whose risk is asked for; the values become the query of the list page. */
+export interface RiskNavOption {
+  /** Code or name of the dimension. */
+  dataType: string
+  /** "e0" when the party is of the other kind. */
+  entid?: string
+  personid?: string
+  orderNo: string
+  entName?: string
+  /** Leaves out the tabs. */
+  hidden?: boolean
+  totalCount?: number
+  propertyAppCount?: number
+  propertyMiniprogramCount?: number
+}
+
+/** Whether the list page of the risk dimensions shows this one. */
+export function hasRiskList(dataType: string) {
+  const dimension = findCurrentModule(dataType)
+  return Boolean(dimension && !dimension.undone)
+}
+
+/** Opens the list of a risk dimension. False: there is none; nothing: the option lacks what it needs. */
+export function navToRiskById(option: RiskNavOption) {
+  if (!option.dataType || !(hasPage(option.personid) || hasPage(option.entid))) {
+    promptUi.toast('参数异常')
+    return undefined
+  }
+  if (!hasRiskList(option.dataType)) return false
+  pageStack.push(formatQueryURL('/pages/query/company/middleware/list', option))
+  return true
+}

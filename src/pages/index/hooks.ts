@@ -1,0 +1,65 @@
+import type { BannerItem } from '@/api/content'
+import type { CompanySearchRow } from '@/api/search'
+import { $lx } from '@/common/lanxi'
+import { hideLoading, showLoading } from '@/common/loading'
+import { log } from '@/common/log'
+import { $api, RequestError } from '@/common/request'
+import { buttonStatEvent, statEvent } from '@/common/statistics'
+import { config } from '@/config'
+import { isLogin, without } from '@/hooks/auth'
+import { clipboardAccess } from '@/platform/clipboard-access'
+import { localStore } from '@/platform/local-store'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+import type { HomeOption } from './optionList'
+
+export async function queryBannerList(): Promise<BannerItem[]> {
+  const reply = await $api.getBannerList()
+  return (reply?.data ?? []).filter(({ state }) => Number(state) === 1)
+}
+
+export async function queryHotEntList(): Promise<CompanySearchRow[]> {
+  return (await $api.searchHotEnt())?.data ?? []
+}
+
+/** Whether this guest has been here before and has to log in now. */
+export async function isHistoryVisitor() {
+  if (localStore.get('isHistoryGuest')) return true
+  return (await $api.checkHistoryGuest())?.data?.isHistoryGuest === true
+}
+
+async function needsLogin({ auth }: HomeOption) {
+  if (auth || isLogin()) return true
+  showLoading()
+  try {
+    return await isHistoryVisitor()
+  } finally {
+    hideLoading(0)
+  }
+}
+
+/** Opens a tile's page, after the login if the guest needs one. */
+export async function toOption(option: HomeOption) {
+  statEvent(option.tracking)
+  const open = () => $lx[option.navigation ?? 'navigateTo']({ url: option.path })
+  try {
+    if (await needsLogin(option)) without(open, true, true, { sourceFunction: `首页-${option.name}` })
+    else open()
+  } catch (error) {
+    if (error instanceof RequestError) promptUi.toast(error.msg)
+  }
+}
+
+export function toScanQRcode() {
+  log('二维码扫描')
+  buttonStatEvent('homeservice', '扫一扫')
+  pageStack.push('/pages/user/login/loginQrCodeAuth')
+}
+
+export async function copyWebsite() {
+  const isCopied = await clipboardAccess.copy(config.urlWeb).then(
+    () => true,
+    () => false,
+  )
+  promptUi.toast({ title: isCopied ? '复制成功，请前往PC端体验' : '复制失败', duration: 1500 })
+}

@@ -1,0 +1,183 @@
+import { computed, ref, shallowRef } from 'vue'
+import type { CompanyBasicReply, CompanyTagSet, DimensionCountMap } from '@/api/company'
+import { companyDetail } from '@/components/page-component/company-detail'
+import { countedSections, type GridSection } from '@/components/page-component/grid-counts'
+import type { ExecutiveRow, ShareHolderRow } from '@/components/page-component/people'
+import { $lx } from '@/common/lanxi'
+import { logFailure } from '@/common/log'
+import { isLogin, loginMark } from '@/common/login'
+import { $api, cacheWhenReady } from '@/common/request'
+import { corePageStatEvent, plusStatistic } from '@/common/statistics'
+import { sleepTimer } from '@/common/timing'
+import { formatLabel, showQueryFailure } from '@/hooks/entity'
+import { localStore } from '@/platform/local-store'
+import { onBackPress, onPageLoad, onPageScroll, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
+import { promptUi } from '@/platform/prompt-ui'
+import { screenControl } from '@/platform/screen-control'
+
+const homePage = { url: '/pages/index/index' }
+
+const readiness = { ready: 2, noData: 3 }
+const collecting = [0, 1]
+const pollPause = 500
+
+/** How far an order's data is. It is ready only when both of its states say so. */
+const readinessOf = ({ state, apiState = 0 }: Partial<CompanyBasicReply>) =>
+  Number(state) === readiness.ready ? Number(apiState) : Number(state)
+
+/** Asks until an order's data is collected, and no longer than it is wanted. Nothing when the login has ended. */
+async function collect(orderNo: string, isWanted: () => boolean) {
+  while (isWanted()) {
+    const reply = await $api.searchCompanyBasicInfoV2({ orderNo, type: 'jbxxInfo' }, cacheWhenReady)
+    if (!reply) return undefined
+    const state = readinessOf(reply.data ?? {})
+    if (!collecting.includes(state)) return { state, apiData: reply.data?.apiData }
+    await sleepTimer(pollPause)
+  }
+  return undefined
+}
+
+/** The dimensions of which the page shows the first rows, and their names in the statistics. */
+const stripTable = [
+  { code: 'shareHolder', name: '股东', service: '股东' },
+  { code: 'companyExecutive', name: '人员', service: '高管' },
+]
+const stripSize = 10
+
+interface Strip {
+  list: (ShareHolderRow & ExecutiveRow)[]
+  total: number
+}
+
+/** Past this distance the company's name stands in the bar, because its header has left the screen. */
+const namedFrom = 50
+
+export function useCompany() {
+  const orderNo = ref('')
+  const phase = ref<'loading' | 'ready' | 'empty' | 'failed'>('loading')
+  const resData = shallowRef(companyDetail({}))
+  const companyTag = shallowRef<CompanyTagSet>({})
+  const counts = shallowRef<DimensionCountMap>({})
+  const sections = shallowRef<GridSection[]>([])
+  const people = shallowRef<Record<string, Strip>>({})
+  const isShowBarsTitle = ref(false)
+
+  /** Only the latest asking may change the page. */
+  let latest = 0
+  let askedFor = ''
+
+  async function searchBasicInfo() {
+    const asking = ++latest
+    const isWanted = () => asking === latest
+    askedFor = loginMark()
+    if (phase.value !== 'ready') phase.value = 'loading'
+    const fail = () => phase.value !== 'ready' && (phase.value = 'failed')
+    try {
+      const result = await collect(orderNo.value, isWanted)
+      if (!isWanted()) return
+      if (!result) fail()
+      else if (result.state === readiness.noData) phase.value = 'empty'
+      else if (result.state === readiness.ready && result.apiData?.data) show(result.apiData)
+      else {
+        promptUi.toast('查询失败')
+        fail()
+      }
+    } catch (error) {
+      if (!isWanted()) return
+      showQueryFailure(error)
+      fail()
+    }
+  }
+
+  function show({ list, data }: NonNullable<CompanyBasicReply['apiData']>) {
+    const record = list?.jbxxInfo ?? {}
+    resData.value = companyDetail(record, resData.value.entName)
+    companyTag.value = record.companyTag ?? {}
+    counts.value = data
+    sections.value = countedSections(data, resData.value.ENTTYPE_id, sections.value)
+    phase.value = 'ready'
+    void queryPeople()
+  }
+
+  async function queryPeople() {
+    try {
+      const strips = stripTable.map(async ({ code }): Promise<[string, Strip]> => {
+        const reply = await $api.searchCompany({
+          orderNo: orderNo.value,
+          extractType: code,
+          pageSize: stripSize,
+        })
+        return [
+          code,
+          { list: (reply?.data?.apiData ?? []) as Strip['list'], total: reply?.data?.totalCount ?? 0 },
+        ]
+      })
+      people.value = Object.fromEntries(await Promise.all(strips))
+    } catch (error) {
+      logFailure('股东和人员', error)
+      const none = { list: [], total: 0 }
+      people.value = { shareHolder: none, companyExecutive: none, ...people.value }
+    }
+  }
+
+  /** Until the rows are there their number keeps the place for them. */
+  const strips = computed(() =>
+    stripTable
+      .map(({ code, name, service }) => ({
+        code,
+        service,
+        title: formatLabel(name, resData.value.ENTTYPE_id),
+        list: people.value[code]?.list,
+        total: people.value[code]?.total ?? (Number(counts.value[`${code}Count`]) || 0),
+      }))
+      .filter(({ list, total }) => list ?? total),
+  )
+
+  const scrolled = new Set<string>()
+  function countScroll(service: string) {
+    if (scrolled.has(service)) return
+    scrolled.add(service)
+    plusStatistic('companyhome_content', { service_name: service })
+  }
+
+  onPageLoad((query) => {
+    localStore.set('set_app_sign', 0)
+    orderNo.value = query.text('orderNo')
+    resData.value = companyDetail({}, query.text('name'))
+    if (orderNo.value) void searchBasicInfo()
+    else $lx.wvSwtichTab(homePage)
+  })
+
+  onPageShow(() => {
+    screenControl.lockOrientation('portrait-primary')
+    corePageStatEvent('企业主页')
+    const company = { name: resData.value.entName, orderNo: orderNo.value, type: 'ent' }
+    localStore.set('currentCompanyDetail', JSON.stringify(company))
+    if (isLogin() && loginMark() !== askedFor) void searchBasicInfo()
+  })
+
+  onPageScroll((top) => (isShowBarsTitle.value = top > namedFrom))
+  onPageUnload(() => latest++)
+
+  let isLeaving = false
+  onBackPress(() => {
+    if (!isLeaving) $lx.navSwtichTabBack(homePage)
+    isLeaving = true
+    return true
+  })
+
+  return {
+    orderNo,
+    phase,
+    resData,
+    companyTag,
+    counts,
+    sections,
+    strips,
+    isShowBarsTitle,
+    searchBasicInfo,
+    countScroll,
+  }
+}
+
+export type CompanyPage = ReturnType<typeof useCompany>

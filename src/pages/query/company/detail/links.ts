@@ -1,0 +1,157 @@
+import { countedTabs } from '@/components/page-component/grid-counts'
+import type { GridItem } from '@/components/page-component/grid-items'
+import { plusStatDict } from '@/components/page-component/statistics'
+import { codeMap } from '@/components/page-component/tag-dimensions'
+import { hideLoading, showLoading } from '@/common/loading'
+import { logFailure } from '@/common/log'
+import { $api } from '@/common/request'
+import { buttonStatEvent, plusStatistic } from '@/common/statistics'
+import { isLogin, withAuth } from '@/hooks/auth'
+import { createQueryEnt } from '@/hooks/entity'
+import { navigatePersonMain } from '@/hooks/person'
+import { hasRiskList, navToRiskById } from '@/hooks/risk'
+import { appendQueryStr, hasPage, uuid } from '@/hooks/util'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+import type { ModuleListParams } from '../module/list-hooks'
+import type { CompanyPage } from './hooks'
+
+/** Kinds of shares that registers name as if they were holders. */
+const shareKinds = ['定向法人股', '社会公众股']
+const shareHolderCodes = ['shareHolder', 'shareHolderYearReport', 'shareHolderHistory']
+const person = '1'
+const toastTime = 700
+
+/** Actions that a guest has to log in for; they go on by themselves after that. */
+const guarded = <Args extends unknown[]>(action: (...args: Args) => unknown) => withAuth(action, true, true)
+
+/** Everything that leads away from a company's page. */
+export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyPage) {
+  const cellOf = (code = '') => sections.value.flatMap(({ list }) => list).find((item) => item.code === code)
+
+  /** A cell with what its list page needs to know of the company. */
+  function listParams(item: GridItem): ModuleListParams {
+    const { entName, entid, entTypeId, qynbShareHolderYear } = resData.value
+    const tabs = item.tabs && countedTabs(item.tabs, counts.value)
+    return {
+      orderNo: orderNo.value,
+      dataType: item.code,
+      entName,
+      entId: entid,
+      entTypeId,
+      regCapCurStr: '万元人民币',
+      badge: counts.value.qynbCount ?? 0,
+      totalCount: item.badge,
+      gridItem: {
+        ...item,
+        tabs,
+        current: tabs?.findIndex(({ dataType }) => dataType === item.code),
+        qynbShareHolderYear: shareHolderCodes.includes(item.code) ? qynbShareHolderYear : undefined,
+      },
+    }
+  }
+
+  const riskOption = (dataType: string) => ({
+    dataType,
+    entid: resData.value.entid,
+    entName: resData.value.entName,
+    orderNo: orderNo.value,
+  })
+
+  function openCell(item: GridItem) {
+    if (!item.badge) {
+      promptUi.toast({ title: '无数据', duration: toastTime })
+      return
+    }
+    const data_type = plusStatDict[item.code]
+    if (data_type) plusStatistic('companyhome_content', { data_type })
+    const params = listParams(item)
+    if (!hasRiskList(item.text)) {
+      pageStack.push(appendQueryStr('/pages/query/company/module/list', { params }))
+      return
+    }
+    const isApps = item.code === 'appAndMiniprogram'
+    const tabCounts = isApps && params.gridItem.tabs!.map(({ countKey, count }) => [countKey, count])
+    navToRiskById({ ...riskOption(item.text), ...Object.fromEntries(tabCounts || []) })
+  }
+
+  const clickGridItem = guarded(openCell)
+
+  const clickTag = guarded((value: string) => {
+    if (hasRiskList(value)) navToRiskById(riskOption(value))
+    else {
+      const item = cellOf(codeMap[value] ?? value)
+      if (item) openCell(item)
+    }
+  })
+
+  const openCompany = guarded((name: string, id: string) => {
+    if (!shareKinds.includes(name)) return createQueryEnt(orderNo.value, name, id)
+  })
+
+  function openPerson(id: string, name: string) {
+    if (!isLogin()) plusStatistic('login', { sourcefunction: '打开人员主页' })
+    return navigatePersonMain({ frId: id, frName: name, uuid: uuid() })
+  }
+
+  let isChartOpening = false
+
+  /** Opens the chart of insured staff with the numbers of all annual reports. */
+  async function toCbryChart() {
+    if (isChartOpening) return
+    isChartOpening = true
+    showLoading()
+    try {
+      const ask = async (extractType: string, years?: string) => {
+        const reply = await $api.searchCompany({ orderNo: orderNo.value, extractType, arCheYear: years })
+        return (reply?.data?.apiData ?? []) as { arCheYear?: string; shbxxx?: { so110?: string } }[]
+      }
+      const years = (await ask('companyAr')).map(({ arCheYear }) => arCheYear).join(',')
+      const reports = (await ask('companyArList', years)).filter(({ arCheYear }) => arCheYear)
+      const staff = Object.fromEntries(
+        reports.map(({ arCheYear, shbxxx }) => [arCheYear, shbxxx?.so110 ?? 0]),
+      )
+      const { entName } = resData.value
+      const params = { data: JSON.stringify(staff), badge: 0, entName, orderNo: orderNo.value }
+      pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
+    } catch (error) {
+      logFailure('参保人数', error)
+      promptUi.toast('系统错误，请重试')
+    } finally {
+      hideLoading(0)
+      isChartOpening = false
+    }
+  }
+
+  return {
+    clickGridItem,
+    clickGridItemHistory({ historyCode }: GridItem) {
+      const item = cellOf(historyCode)
+      if (item) clickGridItem(item)
+    },
+    clickTag,
+
+    /** Opens the legal representative, who may be a company. */
+    frDetail() {
+      const { personid = '', personType, frName = '' } = resData.value
+      if (!hasPage(personid)) return
+      if (personType !== '2') {
+        openCompany(frName, personid)
+        return
+      }
+      plusStatistic('personhomepage', { sourcefunction: '企业主页头部-法定代表人' })
+      openPerson(personid, frName)
+    },
+    /** Opens a holder or an executive. */
+    dgDetail(name: string, id: string, kind: string) {
+      if (!hasPage(id)) return
+      if (kind === person) openPerson(id, name)
+      else openCompany(name, id)
+    },
+    toCbryChart,
+    navigToSearch() {
+      buttonStatEvent('companyhome_click', '顶部右侧搜索icon')
+      pageStack.push('/pages/query/company/index/index')
+    },
+  }
+}

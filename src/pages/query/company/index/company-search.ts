@@ -1,0 +1,145 @@
+import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import type { ResponseEnvelope } from '@/api/call'
+import {
+  tooBroadCode,
+  type CompanySearchReply,
+  type CompanySearchRow,
+  type SearchCondition,
+} from '@/api/search'
+import { logFailure } from '@/common/log'
+import { storedUser } from '@/common/login'
+import { $api, RequestError } from '@/common/request'
+import { debounce } from '@/common/timing'
+import { toLogin } from '@/hooks/auth'
+import { usePager } from '@/hooks/pager'
+import type { FilterSelection, FilterSources } from './filters'
+
+export const pageSize = 10
+export const rowLimit = 100
+export const shortestText = 2
+const typingPause = 500
+
+const loginNeeded = '-12'
+
+/** The user's choice in the filter bar as the backend reads it. */
+const conditionOf = ({ region, industry, entStatus, sort_field }: FilterSelection): SearchCondition => ({
+  ...region,
+  ...industry,
+  status: entStatus,
+  sort_field,
+})
+
+/** The company search: what was typed, what was found, and how that can be narrowed. */
+export function useCompanySearch() {
+  /** The trimmed input. */
+  const text = ref('')
+  /** What the list shows: the rows of these words under these filters. */
+  const query = shallowRef({ searchKey: '', selectConditionData: '' })
+  const rows = shallowRef<CompanySearchRow[]>([])
+  /** All companies that were found; only the first ones can be listed. */
+  const total = ref(0)
+  /** Why the words were not searched, if they weren't. */
+  const refusal = ref<'tooBroad' | 'usedUp'>()
+  const sources = shallowRef<FilterSources>({ region: [], industry: [], entStatus: [] })
+  /** The backend's name for the search, which is told with each company that is opened from it. */
+  const fuzzyId = ref('')
+
+  const pager = usePager({
+    fetch: (pageNo) =>
+      $api.muohuV3({
+        idUser: storedUser().id ?? '',
+        queryType: 1,
+        pageNo,
+        range: pageSize,
+        ...query.value,
+      }) as Promise<CompanySearchReply>,
+    take(reply) {
+      if (reply.data && !Array.isArray(reply.data)) refusal.value = 'usedUp'
+      else void loadSources(reply)
+      total.value = Math.max(0, Number(reply.total) || 0)
+      fuzzyId.value = reply.fuzzyId || fuzzyId.value
+      const received = total.value && Array.isArray(reply.data) ? reply.data : []
+      rows.value = [...rows.value, ...received]
+      return {
+        received: received.length,
+        hasMore: received.length >= pageSize && rows.value.length < rowLimit,
+      }
+    },
+    onFailure(error) {
+      if (!(error instanceof RequestError)) return
+      if (error.msg === loginNeeded) toLogin()
+      if ((error.sourceError as ResponseEnvelope | undefined)?.code === tooBroadCode)
+        refusal.value = 'tooBroad'
+    },
+  })
+
+  let isAskingForSources = false
+
+  /** What the filters offer is asked for once; the statuses are those of the companies that were found then. */
+  async function loadSources({ aggregation }: CompanySearchReply) {
+    if (isAskingForSources || sources.value.region.length) return
+    isAskingForSources = true
+    try {
+      const [region, industry] = await Promise.all([
+        $api.getRegionCodeMultiLevelSenior({ level: 1, type: 'regionid_code' }),
+        $api.advanceSearchQueryMultiDicSenior({ level: 1, type: 'industry_code' }),
+      ])
+      sources.value = {
+        region: region?.data ?? [],
+        industry: industry?.data ?? [],
+        entStatus: aggregation?.entStatus ?? [],
+      }
+    } catch (error) {
+      logFailure('筛选条件', error)
+    }
+    isAskingForSources = false
+  }
+
+  function clear() {
+    later.cancel()
+    pager.reset()
+    rows.value = []
+    total.value = 0
+    refusal.value = undefined
+  }
+
+  function search(selectConditionData = '') {
+    clear()
+    query.value = { searchKey: text.value, selectConditionData }
+    return pager.loadNext()
+  }
+  const later = debounce(search, typingPause)
+  onScopeDispose(later.cancel)
+
+  /** Searches once the user pauses. The filters are open again for a new text. */
+  function searchTimer(input: string) {
+    text.value = input.trim()
+    if (text.value.length < shortestText) clear()
+    else later()
+    if (!text.value) fuzzyId.value = ''
+  }
+
+  function filterChange(selection: FilterSelection) {
+    if (text.value.length < shortestText) return
+    const condition = JSON.stringify(conditionOf(selection))
+    const { searchKey, selectConditionData } = query.value
+    if (searchKey !== text.value || selectConditionData !== condition) void search(condition)
+  }
+
+  return reactive({
+    text,
+    query,
+    rows,
+    total,
+    refusal,
+    sources,
+    fuzzyId,
+    status: pager.status,
+    loadNext: pager.loadNext,
+    retry: () => (rows.value.length ? pager.loadNext() : search(query.value.selectConditionData)),
+    searchTimer,
+    filterChange,
+  })
+}
+
+export type CompanySearch = ReturnType<typeof useCompanySearch>
