@@ -7,6 +7,7 @@ import { pdfFiles } from './build/pdf-files'
 import { precompress } from './build/precompress'
 import { rpx } from './build/rpx'
 import { sampleServer } from './build/sample-server'
+import { startChunks } from './build/start-chunks'
 import packageInfo from './package.json' with { type: 'json' }
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -41,6 +42,7 @@ export default defineConfig({
           throw new Error(log.message)
         report(level, log)
       },
+      output: { manualChunks: startChunks(), experimentalMinChunkSize: 20_000 },
       input: {
         app: at('./index.html'),
         site: at('./site.html'),

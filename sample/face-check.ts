@@ -21,16 +21,21 @@ const passed = new WeakSet<Account>()
 
 export const needsFaceCheck = (account: Account) => !passed.has(account)
 
+const today = ({ user }: Account) => `${user.id} ${new Date().toDateString()}`
+const isUsedUp = (account: Account) => (todaysChecks.get(today(account)) ?? 0) >= checksPerDay
+
+/** How a reply asks a user for the check, for as long as it was not passed. */
+export const wantedCheck = (account: Account) =>
+  needsFaceCheck(account) ? { state: isUsedUp(account) ? 'max_retry_times' : 'face_recognition' } : undefined
+
 const refuse = (errCode: string, errMsg: string): FaceCheckOrder => ({ success: false, errCode, errMsg })
 
 /** Begins a check and says where its page stands, or why there is none. */
 export function startFaceCheck(account: Account, idCard: string, returnUrl: string): FaceCheckOrder {
   if (!/^\d{17}[\dXx]$/.test(idCard)) return refuse('id_card', '身份证号码有误，请核对后重试')
   if (!/^https?:\/\//.test(returnUrl)) return refuse('return_url', '返回地址有误')
-  const day = `${account.user.id} ${new Date().toDateString()}`
-  const count = todaysChecks.get(day) ?? 0
-  if (count >= checksPerDay) return refuse('max_retry_times', '今日验证次数已达上限，请明日再试')
-  todaysChecks.set(day, count + 1)
+  if (isUsedUp(account)) return refuse('max_retry_times', '今日验证次数已达上限，请明日再试')
+  todaysChecks.set(today(account), (todaysChecks.get(today(account)) ?? 0) + 1)
   const certifyId = randomUUID()
   const { orderNo } = checks.set(certifyId, { account, orderNo: randomUUID(), returnUrl })
   return {

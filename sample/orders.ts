@@ -1,6 +1,7 @@
 import type { OrderReadiness } from '../src/api/company'
 import type { QueryCreateRequest, QueryCreateResult } from '../src/api/search'
 import type { Account } from './accounts'
+import { wantedCheck } from './face-check'
 import { refuse, type Answer, type Context } from './handlers'
 import { isCompany, type Company, type Party } from './world/entities'
 import { findCompany, findPerson } from './world/links'
@@ -30,6 +31,7 @@ const refusals: Record<string, Refusal> = {
   [trials.totalLimit]: () => ({ state: -11 }),
   [trials.loginNeeded]: (account) => (account ? undefined : { state: -12 }),
   [trials.guestLimit]: (account) => (account ? undefined : { state: 'limit:tourist' }),
+  [trials.faceCheck]: (account) => account && wantedCheck(account),
   [trials.failure]: () => refuse('数据源暂时没有回应'),
 }
 

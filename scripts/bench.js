@@ -9,28 +9,38 @@ need(await build())
 const { register } = await import('tsx/esm/api')
 register()
 const { chromium } = await import('@playwright/test')
+const { createOrder, findOrder, readinessOf } = await import('../sample/orders.ts')
 const { serveSample } = await import('../sample/server.ts')
+const { companies } = await import('../sample/world/index.ts')
 const { measureList } = await import('./bench/list.js')
 
 const runs = 7
 const slowdown = 4
 
-const companyPage = '/pages/query/company/detail/detail'
+/** A company whose data is there when the page asks for it. */
+const { orderNo } = createOrder({ name: companies[0].name, keyType: 'ent' }, {})
+readinessOf(findOrder(orderNo))
+
+const companyPage = {
+  url: `/pages/query/company/detail/detail?orderNo=${orderNo}`,
+  content: '.who h2',
+  isHosted: true,
+}
 /** A page that the app doesn't have: it only says so, which is the least that a page can do. */
-const emptyPage = '/pages/empty'
+const emptyPage = { url: '/pages/empty' }
 /** Carried with the app; it loads what all of its pages share and stays blank unless a document failed. */
 const emptyFrame = '/hybrid/html/error.html'
 
 const weights = [
-  { name: 'First tab', address: '/', shows: '/pages/index/index' },
-  { name: 'Hosted company page', address: `/h5${companyPage}`, shows: companyPage, isHosted: true },
+  { name: 'First tab', url: '/pages/index/index' },
+  { name: 'Hosted company page', ...companyPage },
 ]
 
 const taps = [
-  { name: 'Empty page', url: emptyPage },
+  { name: 'Empty page', ...emptyPage },
   { name: 'Login page', url: '/pages/user/login/login', against: 'Empty page' },
   { name: 'Empty frame', frame: emptyFrame },
-  { name: 'Hosted company page', url: companyPage, isHosted: true, against: 'Empty frame' },
+  { name: 'Hosted company page', ...companyPage, against: 'Empty frame' },
 ]
 
 const { address, close } = await serveSample(0)
@@ -61,15 +71,18 @@ async function newPhone(work) {
 function prepare() {
   localStorage.setItem('phone:consent', 'bench')
 
-  const pageIn = (root, url) => root?.querySelector(`[data-page="${url.slice(1)}"] .page-scroller > *`)
-  const frame = () => [...document.querySelectorAll('iframe')].at(-1)?.contentDocument
+  const longestWait = 60_000
+  const hostedDocument = () => [...document.querySelectorAll('iframe')].at(-1)?.contentDocument
 
-  /** Ends with the time at which the page, or the one in the last frame, has been painted. */
-  window.painted = (url, isHosted) =>
-    new Promise((done) => {
+  /** Ends with the time at which a page, or what counts in it, has been painted. */
+  window.painted = ({ url, content = '.page-scroller > *', isHosted }) =>
+    new Promise((done, fail) => {
+      const wanted = `[data-page="${url.slice(1).split('?')[0]}"] ${content}`
       const look = () => {
-        if (pageIn(isHosted ? frame() : document, url)?.clientHeight)
+        const root = isHosted ? hostedDocument() : document
+        if (root?.querySelector(wanted)?.getBoundingClientRect().height)
           setTimeout(() => done(performance.now()))
+        else if (performance.now() > longestWait) fail(new Error(`${url} never showed ${wanted}`))
         else requestAnimationFrame(look)
       }
       requestAnimationFrame(look)
@@ -86,49 +99,46 @@ function prepare() {
     })
 }
 
-const weigh = ({ address, shows, isHosted }) =>
+const weigh = (place) =>
   newPhone(async (page, devtools) => {
     const files = new Map()
     let bytes = 0
-    devtools.on('Network.responseReceived', ({ requestId, response }) =>
-      files.set(requestId, response.mimeType),
-    )
+    devtools.on('Network.responseReceived', ({ requestId, response }) => files.set(requestId, response))
     devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-      if (/javascript|css/.test(files.get(requestId))) bytes += encodedDataLength
+      const { mimeType, encodedDataLength: headers } = files.get(requestId)
+      if (/javascript|css/.test(mimeType)) bytes += encodedDataLength - headers
     })
     await devtools.send('Network.enable')
-    if (isHosted) {
+    if (place.isHosted) {
       await page.goto('/h5/static/version.json')
-      await page.evaluate((source) => {
+      await page.evaluate((url) => {
         const frame = document.createElement('iframe')
-        frame.src = `${source}#appDeviceEnv=Plus`
+        frame.src = `/h5${url.replace('?', '#')}&appDeviceEnv=Plus`
         document.body.append(frame)
-      }, address)
-    } else await page.goto(address, { waitUntil: 'commit' })
-    await page.evaluate(({ shows, isHosted }) => window.painted(shows, isHosted), { shows, isHosted })
+      }, place.url)
+    } else await page.goto('/', { waitUntil: 'commit' })
+    await page.evaluate((place) => window.painted(place), place)
     return bytes
   })
 
-const timeTap = ({ url, frame, isHosted }) =>
+const timeTap = (place) =>
   newPhone(async (page) => {
     await page.goto('/')
-    await page.evaluate(() => window.painted('/pages/index/index'))
+    await page.evaluate(() => window.painted({ url: '/pages/index/index' }))
     await page.waitForLoadState('networkidle')
-    await page.evaluate(
-      ({ url, frame, isHosted }) => {
-        const { $lx } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
-        const button = document.createElement('button')
-        button.style = 'position: fixed; inset: 0; z-index: 99999'
-        button.addEventListener('click', ({ timeStamp }) => {
-          button.remove()
-          const end = frame ? window.framed(frame) : window.painted(url, isHosted)
-          window.tapTime = end.then((time) => time - timeStamp)
-          if (url) $lx.wvInnerNavigateTo({ url: isHosted ? $lx.getWebViewUrl(url) : url })
-        })
-        document.body.append(button)
-      },
-      { url, frame, isHosted },
-    )
+    await page.evaluate((place) => {
+      const { url, frame, isHosted } = place
+      const { $lx } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
+      const button = document.createElement('button')
+      button.style = 'position: fixed; inset: 0; z-index: 99999'
+      button.addEventListener('click', ({ timeStamp }) => {
+        button.remove()
+        const end = frame ? window.framed(frame) : window.painted(place)
+        window.tapTime = end.then((time) => time - timeStamp)
+        if (url) $lx.wvInnerNavigateTo({ url: isHosted ? $lx.getWebViewUrl(url) : url })
+      })
+      document.body.append(button)
+    }, place)
     await page.touchscreen.tap(180, 400)
     return page.evaluate(() => window.tapTime)
   })

@@ -482,6 +482,7 @@ const pictures: Record<string, Drawing> = {
   'user/update_icon.png': icon('arrow-up-circle-line', 'text-2'),
   'user/wd_cache.png': icon('brush-2-line', 'text-2'),
   'user/wd_yjfk.png': icon('feedback-line', 'text-2'),
+  'user/web-login.png': scene('computer-line', 107),
 
   ...Object.fromEntries(companyLogos.map((logo, index) => [`logo/ent-${index + 1}.svg`, logo])),
 }

@@ -1,15 +1,30 @@
 import type { Dimensions } from './records'
 
+const machines = [
+  '六轴机械臂',
+  '伺服电机',
+  '自动快换夹具',
+  '料箱搬运机器人',
+  '电池模组生产线',
+  '谐波减速器',
+  '视觉分拣设备',
+  '龙门式加工中心',
+]
+const features = [
+  '在线测温方法、装置及存储介质',
+  '自锁机构',
+  '路径规划方法',
+  '液冷板',
+  '振动抑制方法及系统',
+  '密封结构',
+  '故障诊断方法',
+  '防撞装置',
+]
+
 export const patents: Dimensions = {
   propertyPatent: {
     fields: {
-      patname: [
-        '一种六轴机械臂的谐波减速装置',
-        '伺服电机的在线测温方法、装置及存储介质',
-        '一种带自锁功能的快换夹具',
-        '用于料箱搬运的路径规划方法',
-        '一种电池模组的液冷板',
-      ],
+      patname: ({ random }) => `一种${random.pick(machines)}的${random.pick(features)}`,
       ptype: ['发明专利', '实用新型'],
       flzt: ['授权', '实质审查的生效', '公布', '专利权的终止'],
       sqh: ({ date, random }) => `CN${Number(date.slice(0, 4)) - 1}1${random.digits(7)}.${random.int(0, 9)}`,

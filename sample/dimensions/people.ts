@@ -25,6 +25,9 @@ const percent = (share: number) => `${share}%`
 const paidBy = (company: Company, share: number) =>
   company.capital === undefined ? '' : inWan((company.capital * share) / 100, company.currency)
 
+/** The same without its unit. */
+const plainInWan = ({ capital = 0 }: Company, share: number) => String(Math.round(capital * share) / 100)
+
 const holder = ({ holder: party, logo }: Holding) => ({
   shaName: party.name,
   shaId: party.id,
@@ -100,8 +103,8 @@ export const people: Dimensions = {
         riskTags: risksBeside(party),
         personid: party.isPerson ? party.id : noEntityId,
         entid: party.isPerson ? noEntityId : party.id,
-        subConAm: String(((company.capital ?? 0) * share) / 100),
-        conAm: String(((company.capital ?? 0) * share) / 200),
+        subConAm: plainInWan(company, share),
+        conAm: plainInWan(company, share / 2),
         subConForm: '货币',
         conForm: '货币',
         subConDate: since ?? company.founded,
@@ -128,7 +131,7 @@ export const people: Dimensions = {
         conDate: since ?? company.founded,
         conForm: '货币',
         fundedRation: percent(share),
-        subConAm: ((company.capital ?? 0) * share / 100).toFixed(2),
+        subConAm: plainInWan(company, share),
         regCapCur: company.currency,
       })),
   },

@@ -8,6 +8,8 @@ export const trials = {
   /** The next two open for users and lead guests to the login. */
   loginNeeded: '样例需要登录有限公司',
   guestLimit: '样例游客次数用完有限公司',
+  /** Leads a user to the face check, or tells that today's checks are used up. After a passed check it opens. */
+  faceCheck: '样例需要核验身份有限公司',
   failure: '样例查询失败有限公司',
   noData: '样例没有数据有限公司',
   collectingFails: '样例收集失败有限公司',

@@ -3,13 +3,13 @@ import { join } from 'node:path'
 import { build, preview } from 'vite'
 
 const slowdown = 4
-const runs = 7
+const runs = 15
 const rows = 1000
 
 const folder = 'scripts/bench'
 const outDir = join(folder, 'dist')
 
-/** Serves a page of its own, which the app doesn't have: one long list. */
+/** Serves a page that the app itself doesn't have: one long list. */
 async function serveList() {
   const input = join(folder, 'list/index.html')
   const settings = { logLevel: 'error', build: { outDir, copyPublicDir: false, rollupOptions: { input } } }
@@ -26,29 +26,10 @@ async function serveList() {
 
 const median = (values) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)]
 
-/** How long it takes to add ten rows to those that are there. */
-async function timeNextPage(page, count) {
-  const times = []
-  for (let run = 0; run < runs; run++) {
-    await page.evaluate((count) => window.show(count), count)
-    times.push(await page.evaluate(() => window.addPage()))
-  }
-  return median(times)
-}
-
-/** The longest time for which the page could not answer a finger, in ms. */
-async function longestTask(browser, page, action) {
-  await browser.startTracing(page, { categories: ['toplevel'] })
-  await action()
-  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
-  const threads = traceEvents
-    .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
-    .map(({ pid, tid }) => `${pid} ${tid}`)
-  const tasks = traceEvents.filter(({ ph, pid, tid }) => ph === 'X' && threads.includes(`${pid} ${tid}`))
-  return Math.max(...tasks.map(({ dur }) => dur / 1000))
-}
-
-/** Flings through a long list and lets it grow, as measured on a slow phone. */
+/**
+ * Lets a list grow page by page on a slow phone, and flings through it. Times are those of the page's own thread:
+ * what other programs take from the processor is not the list's fault.
+ */
 export async function measureList(browser) {
   const { address, close } = await serveList()
   const context = await browser.newContext({
@@ -57,24 +38,55 @@ export async function measureList(browser) {
     hasTouch: true,
     locale: 'zh-CN',
   })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+
+  const growTo = (count) => page.evaluate((count) => window.growTo(count), count)
+
+  async function longestTask(action) {
+    await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
+    await action()
+    const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
+    const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
+    const tasks = traceEvents.filter(({ name, pid, tid }) => name === 'RunTask' && pid === main.pid && tid === main.tid)
+    return Math.max(...tasks.map(({ tdur }) => tdur / 1000))
+  }
+
+  async function timeSpent() {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'TaskDuration').value * 1000
+  }
+
+  async function timeNextPage() {
+    const times = []
+    for (let run = 0; run < runs; run++) {
+      const before = await timeSpent()
+      await page.evaluate(() => window.addPage())
+      times.push((await timeSpent()) - before)
+      await page.evaluate(() => window.dropPage())
+    }
+    return median(times)
+  }
+
   try {
-    const page = await context.newPage()
-    const devtools = await context.newCDPSession(page)
     await page.goto(address)
+    await growTo(rows)
+    await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+    await devtools.send('HeapProfiler.collectGarbage')
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
 
-    await timeNextPage(page, rows)
-    const second = await timeNextPage(page, 10)
-    const last = await timeNextPage(page, rows - 10)
+    const fling = { x: 180, y: 400, yDistance: 40_000, speed: 8000 }
+    const task = await longestTask(() => devtools.send('Input.synthesizeScrollGesture', fling))
+    await growTo(rows - 10)
+    const last = await timeNextPage()
+    await growTo(10)
+    const second = await timeNextPage()
 
-    await page.evaluate((rows) => window.show(rows), rows)
-    const fling = { x: 180, y: 400, yDistance: 50_000, speed: 10_000, gestureSourceType: 'touch' }
-    const task = await longestTask(browser, page, () => devtools.send('Input.synthesizeScrollGesture', fling))
     return [
-      { name: `Longest task, ${rows} rows`, value: task, unit: 'ms' },
-      { name: 'Second page', value: second, unit: 'ms' },
+      { name: `Longest task while ${rows} rows scroll`, value: task, unit: 'ms' },
+      { name: 'Second page of ten rows', value: second, unit: 'ms' },
       { name: `Page ${rows / 10}`, value: last, unit: 'ms' },
-      { name: `Page ${rows / 10} / second`, value: last / second, unit: '×' },
+      { name: `Page ${rows / 10} against the second`, value: last / second, unit: '×' },
     ]
   } finally {
     await context.close()

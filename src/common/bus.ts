@@ -17,8 +17,11 @@ export const bus = {
     if (getCurrentInstance()) onBeforeUnmount(off)
     return off
   },
+  /** Answers whether anybody listened. */
   emit(name: string, ...values: unknown[]) {
-    for (const listener of [...(listeners.get(name) ?? [])]) listener(...values)
+    const called = [...(listeners.get(name) ?? [])]
+    for (const listener of called) listener(...values)
+    return called.length > 0
   },
 }
 

@@ -6,9 +6,21 @@ import { extractHtmlText, splitHits } from './markup'
 test.each([
   ['a name without markup', 'A & B < C', 'A &amp; B &lt; C'],
   ['a marked hit', '杭州<em>珩渡</em>公司', '杭州<em class="hit">珩渡</em>公司'],
-  ['colours', '<font color="#999999">标签</font><span style="color: red">词</span>', '<font class="match-label">标签</font><span class="hit">词</span>'],
-  ['handlers, scripts and addresses', '<img src=x onerror=alert(1)><b onclick="x()">名</b><script>1</script><a href="javascript:1">链</a>', '<b>名</b>链'],
-  ['a table', '<table><tr><td colspan="2" style="x">格</td></tr></table>', '<table><tbody><tr><td colspan="2">格</td></tr></tbody></table>'],
+  [
+    'colours',
+    '<font color="#999999">标签</font><span style="color: red">词</span>',
+    '<font class="match-label">标签</font><span class="hit">词</span>',
+  ],
+  [
+    'handlers, scripts and addresses',
+    '<img src=x onerror=alert(1)><b onclick="x()">名</b><script>1</script><a href="javascript:1">链</a>',
+    '<b>名</b>链',
+  ],
+  [
+    'a table',
+    '<table><tr><td colspan="2" style="x">格</td></tr></table>',
+    '<table><tbody><tr><td colspan="2">格</td></tr></tbody></table>',
+  ],
 ])('%s', (_, html, shown) => {
   expect(mount(SafeHtml, { props: { html } }).html({ raw: true })).toContain(shown)
 })

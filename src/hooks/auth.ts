@@ -1,9 +1,11 @@
 import type { StoredUser } from '@/api/account'
 import { logFailure } from '@/common/log'
-import { isLogin, storedUser } from '@/common/login'
+import { forgetLogin, isLogin, storedUser } from '@/common/login'
 import { $api } from '@/common/request'
+import { buttonStatEvent } from '@/common/statistics'
 import { localStore } from '@/platform/local-store'
 import { addressOf, pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
 import { appendQueryStr, getCurrentPage } from './util'
 
 export { isLogin } from '@/common/login'
@@ -71,6 +73,18 @@ export function withAuth<Args extends unknown[], Result>(
     toLogin({ ...query })
     return undefined
   }
+}
+
+/** Ends the login. The page that opens clears what the mobile site keeps of it and goes on to the me tab. */
+export function logout() {
+  buttonStatEvent('mine', '账户设置-退出登录')
+  forgetLogin(['user', 'token'])
+  pageStack.push('/pages/user/clearLoginToken/clearLoginToken')
+}
+
+export async function askToLogout() {
+  const { confirm } = await promptUi.modal({ title: '', content: '是否退出登录' })
+  if (confirm) logout()
 }
 
 export function setUserinfo(user: Partial<StoredUser>) {

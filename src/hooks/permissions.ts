@@ -1,6 +1,7 @@
 import { log } from '@/common/log'
 import { osName } from '@/platform/device-probe'
 import { permissionAccess } from '@/platform/permission-access'
+import { promptUi } from '@/platform/prompt-ui'
 
 /** What a device may allow, with the Android permissions behind it, which are asked for together. */
 export const permissionNames = {
@@ -57,3 +58,13 @@ export async function requestPermissions(kind: PermissionKind) {
 }
 
 export const evokePermissionSetting = () => void permissionAccess.openSettings()
+
+/** Tells a user who refused the camera what needs it, and shows the way to the settings. */
+export async function offerCameraSettings(purpose: string) {
+  const { confirm } = await promptUi.modal({
+    title: '未获取访问相机的授权',
+    content: `${purpose}需要获取您的“相机权限”，请去设置中心开启“相机权限”，允许澜汐访问您的相机`,
+    confirmText: '设置',
+  })
+  if (confirm) evokePermissionSetting()
+}

@@ -109,10 +109,12 @@ export async function emitPrivacyModalEvent(request: PermissionRequest) {
     confirm?.()
     return
   }
-  permissionEvent.emit({
+  const isExplained = permissionEvent.emit({
     ...request,
     confirm: state === 0 ? confirm : () => void askAgain(permission, confirm, cancel),
   })
+  // A page without the dialog leaves the question to the system.
+  if (!isExplained) void askAgain(permission, confirm, cancel)
 }
 
 /** Whoever asked hears of a refusal only when the system refuses too: the user has just said yes. */

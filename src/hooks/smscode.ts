@@ -2,12 +2,17 @@ import { reactive } from 'vue'
 import { pageEvent } from '@/common/bus'
 import { hideLoading, showLoading } from '@/common/loading'
 import { $api, RequestError } from '@/common/request'
+import { appVersion } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
+import { onPageHide, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
 import { promptUi } from '@/platform/prompt-ui'
 
 export const MOBILE_NUMBER_PATTERN = /^1[3-9]\d{9}$/
 export const isMobileNumber = (text: string) => MOBILE_NUMBER_PATTERN.test(text)
 export const wrongNumberText = '请输入正确手机号'
+
+const firstVersionWithSixDigits = 46708
+export const SMS_CODE_LENGTH = appVersion.code < firstVersionWithSixDigits ? 4 : 6
 
 /** A page asks its picture dialog to send a code; one of the two actions answers. */
 export interface SmsCodeRequest {
@@ -60,6 +65,8 @@ export class Countdown {
   count: number
   /** True while it counts. */
   disabled = false
+  /** True once a code was sent. */
+  wasSent = false
   private timer?: ReturnType<typeof setInterval>
 
   constructor(readonly intervalCount: number) {
@@ -78,6 +85,16 @@ export class Countdown {
       this.show(Math.max(left, -1))
       if (left < 0) this.finish()
     }, second)
+  }
+
+  /** Asks for a code; a full countdown follows when it was sent. */
+  async send(mobile = '') {
+    const isSent = await sendSmsCodeModal(mobile)
+    if (isSent) {
+      this.wasSent = true
+      this.start(this.intervalCount)
+    }
+    return isSent
   }
 
   /** Stops the ticking. */
@@ -122,16 +139,25 @@ export class SmsCodeTimer extends Countdown {
     return left
   }
 
-  /** Asks for a code; a full countdown follows when it was sent. */
-  async send(mobile = '') {
-    const isSent = await sendSmsCodeModal(mobile)
-    if (isSent) this.start(this.intervalCount)
-    return isSent
-  }
-
   protected override show(seconds: number) {
     super.show(seconds)
     const record: CountdownRecord = { timestamp: Date.now(), value: seconds }
     localStore.set(this.uniKey, record)
   }
+}
+
+/** The countdown of one page, which ends with the page. */
+export function useCountdown(seconds = 59) {
+  const countdown = new Countdown(seconds)
+  onPageUnload(() => countdown.clear())
+  return countdown
+}
+
+/** The countdown that the pages of a scene share. */
+export function useSmsCodeTimer(scene: 'login' | 'forget') {
+  const timer = new SmsCodeTimer(scene)
+  onPageShow(() => void timer.inspect())
+  onPageHide(() => timer.clear())
+  onPageUnload(() => timer.clear())
+  return timer
 }

@@ -20,6 +20,9 @@ export function watchScreenWidth() {
   new ResizeObserver(update).observe(frame)
 }
 
+/** Ends once what stands on the screen now has been painted. */
+export const nextPaint = () => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done)))
+
 export interface ElementRect {
   left: number
   top: number

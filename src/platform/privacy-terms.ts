@@ -1,3 +1,6 @@
+/** The page that shows the agreements, and what the service holds of the user. */
+export const privacyCentre = '/pages/user/setting/privacy/index'
+
 /** What the user agrees to before using the app. */
 export const privacyTerms = {
   title: '用户协议及隐私政策',

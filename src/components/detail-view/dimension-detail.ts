@@ -11,6 +11,12 @@ export interface DimensionDetail {
   sections: Section[]
 }
 
+/** What a host calls on the component of a record. */
+export interface DetailOperations {
+  getTitle: () => string
+  setApiData: (record: unknown) => number | undefined
+}
+
 /** Makes the component that shows one record. */
 export const defineDimensionDetail = ({ title, prepare, sections }: DimensionDetail) =>
   defineComponent({
@@ -21,11 +27,11 @@ export const defineDimensionDetail = ({ title, prepare, sections }: DimensionDet
 
       expose({
         getTitle: () => title,
-        setApiData(row: Row) {
-          record.value = prepare?.(row) ?? row
+        setApiData(row) {
+          record.value = prepare?.(row as Row) ?? (row as Row)
           return 1
         },
-      })
+      } satisfies DetailOperations)
 
       const context = computed<Context>(() => ({ orderNo: props.orderNo, entName: props.entName }))
 

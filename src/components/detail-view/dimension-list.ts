@@ -137,7 +137,7 @@ export function defineDimensionList(dimension: DimensionList) {
 
       return () =>
         h(QhListView, () => [
-          hasTotal && h(TopTotal, { text: `共有${total.value ?? 0}条${title()}` }),
+          hasTotal && pages.length > 0 && h(TopTotal, { text: `共有${total.value ?? 0}条${title()}` }),
           pages.map((rows, index) =>
             h(RecordPage, {
               key: index,

@@ -119,7 +119,7 @@ const tabGroups = [
 export const tabGroupOf = (code: string) => tabGroups.find((codes) => codes.includes(code))
 
 /** Code of the module detail page → the component that shows one record. */
-const detailComponents: Record<string, string> = {
+export const detailComponents: Record<string, string> = {
   'judicialRisK-laxxDetail': 'laxxDetail',
   'justiceAuction-detail': 'justiceAuctionDetail',
   'judicialAssistance-detail': 'judicialAssistanceDetail',

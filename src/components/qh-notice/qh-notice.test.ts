@@ -23,7 +23,7 @@ async function show(notice: Partial<NoticeInfo>) {
     popup,
     buttons: () => popup.findAll('footer button').map((button) => button.text()),
     tapLast: () => popup.findAll('footer button').at(-1)!.trigger('click'),
-    isOpen: () => popup.get('.van-popup').isVisible(),
+    isOpen: () => popup.get<HTMLElement>('.van-popup').element.style.display !== 'none',
   }
 }
 

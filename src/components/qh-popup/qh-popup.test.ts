@@ -1,13 +1,14 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { h, nextTick } from 'vue'
+import { defineComponent, h, nextTick } from 'vue'
 import QhPopup from './index.vue'
 
 test('each opening shows fresh content', async () => {
   const setup = vi.fn(() => () => h('p', '内容'))
+  const content = defineComponent({ setup })
   const popup = mount(QhPopup, {
     props: { type: 'bottom' },
-    slots: { default: { setup } },
+    slots: { default: () => h(content) },
     global: { stubs: { transition: false } },
   })
   expect(setup).not.toHaveBeenCalled()

@@ -16,7 +16,10 @@ const tap = async (dialog: Dialog, text: string) => {
     .find((button) => button.text() === text)!
     .trigger('click')
 }
-const isOpen = (dialog: Dialog) => dialog.find('.van-popup').exists() && dialog.get('.van-popup').isVisible()
+const isOpen = (dialog: Dialog) => {
+  const box = dialog.find<HTMLElement>('.van-popup')
+  return box.exists() && box.element.style.display !== 'none'
+}
 
 beforeEach(() => {
   localStore.clear()

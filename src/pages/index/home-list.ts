@@ -2,6 +2,7 @@ import { onBeforeUnmount, onMounted, ref, shallowRef } from 'vue'
 import { RequestError } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
 import { onPageHide, onPageShow } from '@/platform/page-lifecycle'
+import { nextPaint } from '@/platform/phone'
 
 const firstPause = 100
 const longestPause = 10_000
@@ -35,7 +36,8 @@ export function useHomeList<Row>(ask: () => Promise<Row[]>) {
     }
   }
 
-  onMounted(load)
+  // The page itself comes first.
+  onMounted(() => nextPaint().then(load))
   onPageHide(() => (isInSight = false))
   onPageShow(() => {
     isInSight = true

@@ -1,3 +1,4 @@
+import { failureText } from '@/common/failure'
 import { $api } from '@/common/request'
 import { logFailure } from '@/common/log'
 import { localStore } from '@/platform/local-store'
@@ -21,6 +22,13 @@ function read(response: string): CheckResult | undefined {
   }
 }
 
+/** Lets the user read why and try again, unless the user has gone back already. */
+function tellAndGoBack(reason = '') {
+  promptUi.toast({ title: reason || '认证失败', duration: failureDelay })
+  const page = pageStack.top()
+  setTimeout(() => page && pageStack.isTop(page) && pageStack.back(), failureDelay)
+}
+
 /** The outside face check came back: the backend says how it ended. */
 export async function finishIdentityCheck(response: string) {
   const result = read(response)
@@ -41,9 +49,9 @@ export async function finishIdentityCheck(response: string) {
       setTimeout(() => pageStack.relaunch('/pages/index/index'), successDelay)
       return
     }
-    promptUi.toast({ title: reply.data?.errMsg || '认证失败', duration: failureDelay })
-    setTimeout(() => pageStack.back(), failureDelay)
+    tellAndGoBack(reply.data?.errMsg)
   } catch (error) {
     logFailure('身份验证结果', error)
+    tellAndGoBack(failureText(error))
   }
 }

@@ -1,8 +1,9 @@
+import { tellFailure } from '@/common/failure'
 import { $api } from '@/common/request'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
-import { finishLogin, tellFailure } from './hooks'
+import { finishLogin } from './hooks'
 
 /** What the user reads; a cancelled sign-in needs no words. */
 const failures: Record<number, string> = {

@@ -1,8 +1,8 @@
 import type { LoginData, PasswordForm } from '@/api/account'
+import { tellFailure } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
 import { hideLoading, showLoading } from '@/common/loading'
-import { logFailure } from '@/common/log'
-import { $api, noNetwork, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { getCurrentVersionCode } from '@/hooks/version'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
@@ -15,13 +15,6 @@ export interface LoginFailure {
   /** 99998: the backend refused. 99999: no phone number. 30002 and 30003: the user left the carrier's page. */
   errCode: number
   errMsg: string
-}
-
-/** Tells the user why a call failed, unless the request layer does that itself. */
-export function tellFailure(error: unknown) {
-  logFailure('登录失败', error)
-  if (error instanceof RequestError && error.statusCode !== '800')
-    promptUi.toast(error.statusCode === '000' ? noNetwork : error.msg)
 }
 
 const isLoginPage = ({ route }: { route: string }) => route.includes('user/login')

@@ -1,11 +1,12 @@
 import { computed, nextTick, ref, useTemplateRef, watch } from 'vue'
+import { isComplete } from '@/common/form-check'
 import { $lx } from '@/common/lanxi'
 import { plusStatistic } from '@/common/statistics'
 import { uuid as newUuid } from '@/common/timing'
 import type ComProtocol from '@/components/com-protocol/com-protocol.vue'
 import { run } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
-import { Countdown, isMobileNumber, sendSmsCodeModal, wrongNumberText } from '@/hooks/smscode'
+import { isMobileNumber, useCountdown, wrongNumberText } from '@/hooks/smscode'
 import { appendQueryStr } from '@/hooks/util'
 import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
@@ -24,13 +25,6 @@ type Screen = 'loginIndex' | 'password' | 'apple'
 
 const refused = 99998
 const backFromWeixinDelay = 200
-
-/** Shows the first problem of a form; true when there is none. */
-function isComplete(checks: [isFine: unknown, problem: string][]) {
-  const problem = checks.find(([isFine]) => !isFine)?.[1]
-  if (problem) promptUi.toast(problem)
-  return !problem
-}
 
 export function useLoginPage() {
   const screen = ref<Screen>('loginIndex')
@@ -135,16 +129,11 @@ export function useLoginPage() {
     if (isFine) void getAppleLogin({ mobile: mobile.value, smsCode: smsCode.value, appleId: appleId.value })
   }
 
-  const countdown = new Countdown(59)
-  const wasCodeSent = ref(false)
+  const countdown = useCountdown()
 
-  async function getSmsCode() {
-    if (countdown.disabled || !isComplete([[isMobileNumber(mobile.value), wrongNumberText]])) return
-    if (!(await sendSmsCodeModal(mobile.value))) return
-    wasCodeSent.value = true
-    countdown.start(countdown.intervalCount)
+  function getSmsCode() {
+    if (isComplete([[isMobileNumber(mobile.value), wrongNumberText]])) void countdown.send(mobile.value)
   }
-  onPageUnload(() => countdown.clear())
 
   const ways: Partial<Record<LoginType, () => void>> = {
     wxcode: () => checkProtocol(() => wxLogin(uuid)),
@@ -190,7 +179,6 @@ export function useLoginPage() {
     bindByOneTap,
     bindBySmsCode,
     countdown,
-    wasCodeSent,
     getSmsCode,
     chooseWay: (way: LoginType) => ways[way]?.(),
     leave,

@@ -1,42 +1,33 @@
 import type { LoginData } from '@/api/account'
+import { tellFailure } from '@/common/failure'
 import { hideLoading, showLoading } from '@/common/loading'
 import { $api } from '@/common/request'
-import { config, miniProgramId } from '@/config'
+import { launchMiniProgram, wechatMissing } from '@/hooks/mini-program'
 import { appRuntime } from '@/platform/app-runtime'
 import { decodeOnce } from '@/platform/page-address'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
-import { wechatShare } from '@/platform/wechat-share'
-import { finishLogin, loginWait, tellFailure, throttle } from './hooks'
+import { finishLogin, loginWait, throttle } from './hooks'
 
-const notInstalled = '请安装微信'
-const failures: Record<number, string> = { [-2]: '用户取消', [-8]: notInstalled }
+const failures: Record<number, string> = { [-2]: '用户取消', [-8]: wechatMissing }
 
 /** The login page that waits for the mini program which it opened. */
 let waitingPage = ''
 
-async function launchMiniProgram(uuid: string) {
-  if (!(await wechatShare.isInstalled())) {
-    promptUi.toast(notInstalled)
-    return
-  }
-  waitingPage = uuid
-  showLoading({ title: '' })
-  hideLoading(1000)
-  await wechatShare.launchMiniProgram({
-    id: miniProgramId,
-    path: `pages/auth/index?uuid=${uuid}`,
-    type: config.appEnv === 'prod' ? 0 : 2,
+const openMiniProgram = (uuid: string) =>
+  launchMiniProgram('pages/auth/index', { uuid }, () => {
+    waitingPage = uuid
+    showLoading({ title: '' })
+    hideLoading(1000)
   })
-}
 
 /** Logs in with WeChat. A WeChat user without an account gets one in the mini program. */
 export const wxLogin = throttle(async (uuid: string) => {
   try {
     const reply = await $api.wechatLogin({ code: await signInProviders.weixinCode() })
     if (reply?.data.isRegUser) finishLogin(reply.data as LoginData)
-    else if (reply) await launchMiniProgram(uuid)
+    else if (reply) await openMiniProgram(uuid)
   } catch (error) {
     if (error instanceof SignInError) promptUi.toast(failures[error.errCode] ?? '登录失败')
     else tellFailure(error)

@@ -155,3 +155,5 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
     },
   }
 }
+
+export type CompanyLinks = ReturnType<typeof useCompanyLinks>

@@ -1,0 +1,271 @@
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import type { Component } from 'vue'
+import { navigatePersonMain } from '@/hooks/person'
+import { pageStack } from '@/platform/page-stack'
+import QhAds from '../qh-ads/index.vue'
+import type { DetailOperations } from './dimension-detail'
+import { defineDimensionList, type DimensionOperations } from './dimension-list'
+import { company } from './fields'
+import type { DimensionReply } from './reply-rows'
+import { detailComponents, DimensionComponentRegistry, loadDimension } from './tables'
+
+vi.mock('@/hooks/person', () => ({ navigatePersonMain: vi.fn() }))
+beforeEach(() => vi.mocked(navigatePersonMain).mockClear())
+
+const operationsOf = (view: VueWrapper) => view.vm.$.exposed as DimensionOperations & DetailOperations
+const reply = (data: object): DimensionReply => ({ code: 20000, data })
+
+async function show(name: string, data: object, props = {}) {
+  const view = mount((await loadDimension(name))!, { props })
+  const operations = operationsOf(view)
+  const received = operations.setApiData(reply(data))
+  await view.vm.$nextTick()
+  return { view, operations, received }
+}
+
+const Penalties = defineDimensionList({
+  title: '处罚',
+  apiName: 'detail',
+  extractType: 'cfList',
+  countKey: 'cfCount',
+  hasTotal: true,
+  hasAdvert: true,
+  open: 'cf-detail',
+  card: {
+    layout: 'rows',
+    lines: [
+      { label: '文号', value: 'no' },
+      { label: '当事人', value: 'party', link: company('party') },
+      { label: '金额', value: 'amount', suffix: '元' },
+    ],
+  },
+})
+
+const rows = [
+  { no: '1号', party: '杭州珩渡科技有限公司、宁波珩渡科技有限公司', amount: 0 },
+  { no: '2号', party: ' ', amount: '300' },
+]
+
+describe('a list', () => {
+  test.each([
+    ['flat', { apiData: rows }, undefined],
+    ['grouped', { apiData: { count: { cfCount: 12 }, list: [{ cfList: rows }] } }, 12],
+    [
+      'in the registration',
+      { apiData: { count: { cfCount: '12' }, list: [{ gsxxInfo: { cfList: rows } }] } },
+      12,
+    ],
+    ["in the risk pages' form", { dataList: rows, totalCount: 12, apiData: [] }, 12],
+  ])('reads rows that are %s, whole and page by page', (_, data, count) => {
+    const operations = operationsOf(mount(Penalties))
+    expect(operations.setApiData(reply(data))).toBe(count ?? 2)
+    expect(operations.setApiPageData(reply(data))).toBe(2)
+    expect(operations.setApiData(reply(data), 'sf')).toBe(count)
+    expect(operations.getLoadedCount()).toBe(6)
+    expect(operations.setApiPageData(reply({}))).toBe(0)
+    operations.setApiData(reply(data))
+    expect(operations.getLoadedCount()).toBe(2)
+    operations.clearData()
+    expect(operations.getLoadedCount()).toBe(0)
+  })
+
+  test('shows its number of records, one advert and "-" for what is blank', async () => {
+    const view = mount(Penalties)
+    expect(view.text()).toBe('')
+    operationsOf(view).setApiPageData(reply({ apiData: rows, totalCount: 14 }))
+    operationsOf(view).setApiPageData(reply({ apiData: rows, totalCount: 14 }))
+    await view.vm.$nextTick()
+    expect(view.text()).toContain('共有14条处罚')
+    expect(view.findAllComponents(QhAds)).toHaveLength(1)
+    const cards = view.findAll('article')
+    expect(cards).toHaveLength(4)
+    expect(cards[0]!.text()).toMatch(/金额-$/)
+    expect(cards[1]!.text()).toMatch(/当事人-金额300元$/)
+    expect(cards[1]!.find('a').exists()).toBe(false)
+  })
+
+  test('a link in a card opens the tapped company, the card its record', async () => {
+    const view = mount(Penalties)
+    operationsOf(view).setApiPageData(reply({ apiData: rows }))
+    await view.vm.$nextTick()
+    await view.findAll('a')[1]!.trigger('click')
+    expect(view.emitted('createQuery')).toEqual([[{ name: '宁波珩渡科技有限公司', type: 'company' }]])
+    expect(view.emitted('toDetail')).toBeUndefined()
+    await view.get('article').trigger('click')
+    expect(view.emitted('toDetail')).toEqual([[{ dataType: 'cf-detail', itemData: rows[0] }]])
+    expect(view.emitted('createQuery')).toHaveLength(1)
+  })
+
+  test('a record that has to be fetched first is asked for once', async () => {
+    let answer = (_: string) => {}
+    const open = vi.fn(
+      () =>
+        new Promise<{ to: 'record'; dataType: string; itemData: unknown }>((resolve) => {
+          answer = (itemData) => resolve({ to: 'record', dataType: 'x-detail', itemData })
+        }),
+    )
+    const view = mount(
+      defineDimensionList({
+        title: '公告',
+        apiName: 'x',
+        open,
+        card: { layout: 'cells', lines: [{ label: '标题', value: 'no' }] },
+      }),
+    )
+    operationsOf(view).setApiPageData(reply({ apiData: rows }))
+    await view.vm.$nextTick()
+    await view.findAll('article')[0]!.trigger('click')
+    await view.findAll('article')[1]!.trigger('click')
+    answer('whole')
+    await flushPromises()
+    expect(open).toHaveBeenCalledOnce()
+    expect(view.emitted('toDetail')).toEqual([[{ dataType: 'x-detail', itemData: 'whole' }]])
+  })
+})
+
+describe('a card about a company or person', () => {
+  const holder = (shaType: string, shaId: string, more = {}) => ({
+    shaName: '栎汀',
+    shaType,
+    shaId,
+    entCount: 3,
+    ...more,
+  })
+
+  test.each([
+    ['a person', holder('1', 'p1'), 'person'],
+    ['a company', holder('2', 'c1'), 'company'],
+    ['a person without a page', holder('1', 'e0'), ''],
+    ['a holder that is no company of its own', holder('2', 'S8l8TMwr5GhUtxKAiE'), ''],
+  ])('%s', async (_, row, opened) => {
+    const { view } = await show('shareholder', { apiData: [row] })
+    await view.get('article').trigger('click')
+    expect(vi.mocked(navigatePersonMain).mock.calls).toEqual(
+      opened === 'person' ? [[{ frId: 'p1', frName: '栎汀' }]] : [],
+    )
+    expect(view.emitted('createQuery')).toEqual(
+      opened === 'company' ? [[{ name: '栎汀', type: 'company', businessId: 'c1' }]] : undefined,
+    )
+    expect(view.find('header button').exists()).toBe(Boolean(opened))
+    expect(view.text().includes('关联企业')).toBe(row.shaType === '1')
+  })
+
+  test('a risk leads to its records, not to the party', async () => {
+    pageStack.relaunch('/pages/index/index')
+    const push = vi.spyOn(pageStack, 'push').mockReturnValue(undefined as never)
+    const { view } = await show(
+      'shareholder',
+      { apiData: [holder('1', 'p1', { riskTags: ['被执行人'] })], entTypeId: '4530' },
+      { orderNo: 'N1' },
+    )
+    expect(view.text()).toContain('合伙人类型')
+    await view.get('.tags button').trigger('click')
+    expect(push.mock.calls[0]![0]).toMatch(/middleware\/list\?.*personid=p1/)
+    expect(navigatePersonMain).not.toHaveBeenCalled()
+  })
+})
+
+describe('dimensions with rules of their own', () => {
+  const pledge = { entityName: '杭州珩渡科技有限公司', stockName: '' }
+
+  test.each([
+    ['an unlisted company', { count: { ssxxCount: 0 } }, true],
+    ['a listed company', { count: { ssxxCount: 5 } }, false],
+    ['a company of which nothing is said', {}, false],
+  ])('pledges name the pledgor of %s, in the record too', async (_, groups, isNamed) => {
+    const { view } = await show('guQuanZhiYa', { apiData: { ...groups, list: [{ gqzyList: [pledge] }] } })
+    expect(view.text().includes('质押人')).toBe(isNamed)
+    await view.get('article').trigger('click')
+    const [[{ dataType, itemData }]] = view.emitted('toDetail') as [[{ dataType: string; itemData: object }]]
+    const record = mount((await loadDimension(detailComponents[dataType]))!)
+    operationsOf(record).setApiData(itemData as never)
+    await record.vm.$nextTick()
+    expect(record.text().includes('质押人')).toBe(isNamed)
+    expect(record.text()).not.toContain('股东名称')
+  })
+
+  test.each([
+    ['有效', 'green'],
+    ['无效', 'red'],
+    ['— —', undefined],
+    ['', undefined],
+  ])('a registered pledge in the state "%s"', async (stkPawnStatus, tone) => {
+    const { view } = await show('guQuanChuZhi', {
+      apiData: { count: { gqczCount: 12 }, list: [{ gsxxInfo: { gqczList: [{ stkPawnStatus }] } }] },
+    })
+    expect(view.find('.mark').exists() ? view.get('.mark').classes() : undefined).toEqual(
+      tone && expect.arrayContaining([tone]),
+    )
+  })
+
+  test.each([
+    ['punishmentXzcf', '行政处罚', 'punishmentXzcf'],
+    ['shuiWuJu', '税务处罚', 'ssxxcf'],
+    ['else', '行政处罚信息', 'hbcf'],
+  ])('penalties by the source %s', async (dataType, title, key) => {
+    const data = {
+      apiData: { count: { [`${key}Count`]: 0 }, list: [{ [`${key}List`]: [{ decideNo: '1号' }] }] },
+    }
+    const { view, operations, received } = await show('xzcfOther', data, { dataType })
+    expect([operations.getTitle(), operations.getExtractType()]).toEqual([title, `${key}List`])
+    expect(received).toBe(0)
+    expect(view.text().includes('处罚类型')).toBe(dataType === 'punishmentXzcf')
+  })
+
+  test('only removed companies show when and why', async () => {
+    const row = { inDate: '2024-01-01', outDate: '', ycState: 1 }
+    const text = async (name: string, key: string) =>
+      (await show(name, { apiData: { list: [{ gsxxInfo: { [key]: [row] } }] } })).view.text()
+    expect(await text('jingYingYiChangGS', 'jyyclrList')).toMatch(/^列入.*列入原因-$/)
+    expect(await text('jingYingYiChangGSHistory', 'jyyclsList')).toMatch(/^移出.*移出日期-.*移出原因-$/)
+    expect(await text('businessSeriousOffense', 'yzwflrList')).toMatch(/^移出/)
+  })
+
+  test('the registration record takes its labels from the type of the company', async () => {
+    const { view, received } = await show('basicInfo', {
+      apiData: {
+        ENTTYPE_id: '4530',
+        historyName: '甲公司，乙公司,丙公司',
+        personName: '杭州珩渡科技有限公司',
+        personId: 'c1',
+        personEntCount: 1,
+        nicName: '制造业-机器人制造',
+      },
+    })
+    expect(received).toBe(1)
+    for (const text of [
+      '执行事务合伙人',
+      '出资额',
+      '实缴出资-',
+      '合伙期限',
+      '甲公司\n乙公司\n丙公司',
+      '所属行业机器人制造',
+    ])
+      expect(view.text()).toContain(text)
+    expect(view.text()).not.toMatch(/关联企业|年报/)
+    await view.get('button').trigger('click')
+    expect(view.emitted('createQuery')).toEqual([[{ name: '杭州珩渡科技有限公司', type: 'company' }]])
+    expect((await show('basicInfo', {})).received).toBe(0)
+  })
+})
+
+const details = new Set(Object.values(detailComponents))
+
+describe('every dimension answers whatever a host may call', () => {
+  test.each(Object.keys(DimensionComponentRegistry))('%s', async (name) => {
+    const view = mount((await loadDimension(name)) as Component)
+    const operations = operationsOf(view)
+    expect(operations.getTitle()).toMatch(/\S/)
+    if (details.has(name)) {
+      expect(operations.setApiData({} as never)).toBe(1)
+      return
+    }
+    const [apiName, extractType] = [operations.getApiName(), operations.getExtractType()]
+    expect(operations.getQueryParams()).toEqual({ dataType: apiName, extractType })
+    expect(operations.setApiPageData(reply({}))).toBe(0)
+    expect(operations.setApiData(reply({}))).toBe(0)
+    operations.clearData()
+    expect(operations.getLoadedCount()).toBe(0)
+  })
+})

@@ -1,0 +1,75 @@
+import { failureText } from '@/common/failure'
+import { hideLoading, showLoading } from '@/common/loading'
+import { $api } from '@/common/request'
+import { throttle } from '@/common/timing'
+import { getUrlQueryStr } from '@/common/util'
+import { isLogin, toLogin } from '@/hooks/auth'
+import { offerCameraSettings } from '@/hooks/permissions'
+import { emitPrivacyModalEvent } from '@/hooks/privacy'
+import { appendQueryStr } from '@/hooks/util'
+import { codeScanner } from '@/platform/code-scanner'
+import { osName } from '@/platform/device-probe'
+import { pageStack } from '@/platform/page-stack'
+import { permissionAccess } from '@/platform/permission-access'
+import { promptUi } from '@/platform/prompt-ui'
+
+const purpose = '扫码登录'
+
+/**
+ * Says that a login code of the web site was scanned and, the second time, that the user confirms the login.
+ * Answers false when the login on this phone has ended meanwhile.
+ */
+export async function loginQrCode(qrCode: string) {
+  showLoading({ title: '' })
+  try {
+    return Boolean(await $api.loginQrCode({ qrCode }))
+  } finally {
+    hideLoading(0)
+  }
+}
+
+export const showScanFailure = (error: unknown) => promptUi.toast(`${purpose}失败：${failureText(error)}`)
+
+const isLoginCode = (text: string) => text.startsWith('lx')
+
+/** The login code in a scanned text, which may also be an address that carries the code. */
+const findLoginCode = (text: string) => (isLoginCode(text) ? text : (getUrlQueryStr(text, 'qrCode') ?? ''))
+
+/** Scans a login code and opens the page that asks for the user's confirmation. */
+async function scan(confirmPage: string, findCode: (text: string) => string) {
+  const text = await codeScanner.scan()
+  if (text === undefined) {
+    if (osName() !== 'ios' && (await permissionAccess.status('camera')) !== 'granted')
+      await offerCameraSettings(purpose)
+    return
+  }
+  const qrCode = findCode(text)
+  if (!isLoginCode(qrCode)) {
+    promptUi.toast('请扫描有效的澜汐网页版登录二维码！')
+    return
+  }
+  try {
+    if (await loginQrCode(qrCode)) pageStack.push(appendQueryStr(confirmPage, { qrCode }))
+  } catch (error) {
+    showScanFailure(error)
+  }
+}
+
+/** Logs the user in on the web site, which shows a QR code for that. */
+export const scanQRcode = throttle(() => {
+  if (!isLogin()) {
+    toLogin()
+    return
+  }
+  void emitPrivacyModalEvent({
+    permission: 'camera',
+    confirm: () => void scan('/pages/user/login/loginQrCodeAuth', findLoginCode),
+  })
+})
+
+/** Scans anew after a code has expired. Here the code itself has to be scanned. */
+export async function rescan(confirmPage: string) {
+  if (osName() === 'ios' && (await permissionAccess.status('camera')) === 'denied')
+    await offerCameraSettings(purpose)
+  else await scan(confirmPage, (text) => text)
+}

@@ -1,0 +1,18 @@
+import { $lx } from '@/common/lanxi'
+import { forgetLogin } from '@/common/login'
+import { onPageShow } from '@/platform/page-lifecycle'
+
+/**
+ * Forgets the login and hands the user back to a tab of the app. What was under way may bring a token back in the
+ * meantime, so the login is forgotten again at the end.
+ */
+export function clearLoginToken({ delay, tab }: { delay: number; tab: string }) {
+  const clear = () => forgetLogin(['user', 'token'])
+  onPageShow(() => {
+    clear()
+    setTimeout(() => {
+      clear()
+      $lx.wvSwtichTab({ url: tab })
+    }, delay)
+  })
+}

@@ -1,0 +1,57 @@
+import { reactive, ref } from 'vue'
+import type { PasswordForm } from '@/api/account'
+import { tellFailure } from '@/common/failure'
+import { isComplete, type FormCheck } from '@/common/form-check'
+import { hideLoading, showLoading } from '@/common/loading'
+import { storedUser } from '@/common/login'
+import { $api, RequestError } from '@/common/request'
+import { isMobileNumber, SMS_CODE_LENGTH, useCountdown } from '@/hooks/smscode'
+import { onPageShow } from '@/platform/page-lifecycle'
+import { pageStack } from '@/platform/page-stack'
+import { PASSWORD_RULE } from '../login/new-password'
+
+/** What has to be right before a code is sent. */
+export const codeChecks = ({ mobile, password }: PasswordForm): FormCheck[] => [
+  [isMobileNumber(mobile), '请输入有效的手机号'],
+  [PASSWORD_RULE.test(password), '密码格式错误，请重新输入'],
+]
+
+export const changeChecks = (form: PasswordForm): FormCheck[] => [
+  ...codeChecks(form),
+  [/^\d+$/.test(form.smsCode) && form.smsCode.length === SMS_CODE_LENGTH, `验证码为${SMS_CODE_LENGTH}位数字`],
+]
+
+/** How long the user reads why a code was refused before the field is emptied. */
+const readTime = 1500
+
+export function usePasswordChange() {
+  const form = reactive<PasswordForm>({ mobile: '', password: '', smsCode: '' })
+  const noLogin = ref(true)
+  onPageShow(() => {
+    const { mobile } = storedUser()
+    if (!mobile) return
+    noLogin.value = false
+    form.mobile = mobile
+  })
+
+  const countdown = useCountdown()
+  function getSmsCode() {
+    if (isComplete(codeChecks(form))) void countdown.send(form.mobile)
+  }
+
+  async function formSubmit() {
+    if (!isComplete(changeChecks(form))) return
+    showLoading({ title: '提交中' })
+    try {
+      if (await $api.updatePassword({ ...form })) pageStack.switchTab('/pages/me/me')
+    } catch (error) {
+      tellFailure(error)
+      const isRefused = error instanceof RequestError && error.statusCode === '800'
+      if (isRefused) setTimeout(() => (form.smsCode = ''), readTime)
+    } finally {
+      hideLoading(0)
+    }
+  }
+
+  return { form, noLogin, countdown, getSmsCode, formSubmit }
+}
