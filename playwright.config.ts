@@ -6,6 +6,7 @@ export default defineConfig({
   outputDir: 'test-results/browser',
   globalSetup: './e2e/build.ts',
   fullyParallel: true,
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: 'line',

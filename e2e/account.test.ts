@@ -1,31 +1,11 @@
 import type { BrowserContext, Page } from '@playwright/test'
-import { addAccount, signIn } from '../sample/accounts'
 import { trials } from '../sample/world/trials'
 import { appPage, expect, openPage, test } from './app'
 import { receiveCode } from './sms'
+import { logIn, newUser } from './users'
 
 const home = 'pages/index/index'
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
-
-let lastMobile = 13700137000
-
-/** A user whom no other test knows. */
-function newUser() {
-  const mobile = String(++lastMobile)
-  return { mobile, password: 'old12345', account: addAccount(mobile, 'old12345') }
-}
-
-async function logIn(page: Page, { account }: ReturnType<typeof newUser>) {
-  await page.goto('/')
-  const { token, user } = signIn(account)
-  await page.evaluate(
-    ([key, record]) => {
-      localStorage.setItem('token', key!)
-      localStorage.setItem('user', `json:${record}`)
-    },
-    [token, JSON.stringify(user)],
-  )
-}
 
 const waysToNewPassword: [
   name: string,

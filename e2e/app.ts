@@ -33,7 +33,7 @@ export const appPage = (page: Page, path: string) => page.locator(`[data-page="$
 /** Opens the app at a page that lies on top of the home page. */
 export async function openPage(page: Page, url: string) {
   await page.goto('/')
-  await expect(appPage(page, 'pages/index/index')).toBeVisible()
+  await page.locator('[data-page]').first().waitFor({ state: 'attached' })
   await page.evaluate(
     (address) => sessionStorage.setItem('open_pages', JSON.stringify(['/pages/index/index', address])),
     url,

@@ -151,7 +151,7 @@ async function medians(measure, rows) {
   return new Map([...values].map(([name, list]) => [name, middle(list)]))
 }
 
-const print = (name, ...values) => console.log(name.padEnd(24), ...values.map((value) => value.padStart(10)))
+const print = (name, ...values) => console.log(name.padEnd(42), ...values.map((value) => value.padStart(10)))
 
 console.log(`Median of ${runs} runs, processor slowed ${slowdown} times\n`)
 

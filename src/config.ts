@@ -88,5 +88,8 @@ const environments = {
 
 export const config = environments.prod
 
+/** How users reach the people behind the service. */
+export const contactText: string = settings.VITE_CONTACT ?? '邮箱：service@lanxi.example'
+
 /** WeChat id of the service's mini program. */
 export const miniProgramId: string = settings.VITE_MINI_PROGRAM ?? ''

@@ -22,7 +22,10 @@ startRuntime({
   onHide: () => log('应用进入后台'),
   onError: (error) => logFailure('未处理的错误', error),
 })
-pageStack.start({ findEntry, guard, onLeave: () => void onLeave(), saveAs: 'open_pages' }, '/pages/index/index')
+pageStack.start(
+  { findEntry, guard, onLeave: () => void onLeave(), saveAs: 'open_pages' },
+  '/pages/index/index',
+)
 createApp(App).use(globalHelpers).mount('#screen')
 void rootApp.onLaunch()
 rootApp.onShow()

@@ -190,6 +190,7 @@ const pageFiles = import.meta.glob<{ default: Component }>([
   './pages/**/*.vue',
   // The parts of a page travel with it.
   '!./pages/**/component/**',
+  '!./pages/**/components/**',
   './components/detail-view/jyxxDetail-view/outerWeb.vue',
 ])
 

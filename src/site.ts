@@ -46,7 +46,8 @@ connectRequests(isHosted ? 'Plus' : 'H5')
 if (isHosted) {
   let depth = 2
   phoneFrame().classList.add('is-hosted')
-  if (query.statusBarHeight) phoneFrame().style.setProperty('--status-bar', `${Number(query.statusBarHeight) || 0}px`)
+  if (query.statusBarHeight)
+    phoneFrame().style.setProperty('--status-bar', `${Number(query.statusBarHeight) || 0}px`)
   pageStack.start(
     {
       findEntry,

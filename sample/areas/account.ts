@@ -117,7 +117,7 @@ export const account = handlers(calls.account, {
       emailCount: email.length,
       ipCount: ipList.length,
       ipList,
-      monitorCount: 0,
+      monitorCount: account.monitors.length,
     }
   }),
   sendPersonPrivacyMail: forUsers(({ email }, { account }) =>

@@ -4,7 +4,7 @@ import { build, preview } from 'vite'
 
 const slowdown = 4
 const runs = 15
-const rows = 1000
+const pages = 100
 
 const folder = 'scripts/bench'
 const outDir = join(folder, 'dist')
@@ -24,11 +24,48 @@ async function serveList() {
   }
 }
 
+/** A slow phone that shows the list with a number of pages. */
+async function openList(context, address, count) {
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await page.goto(address)
+  // Every list has been long once, so that the browser has compiled the same code for all of them.
+  for (const reached of [pages, count]) await page.evaluate((reached) => window.growTo(reached), reached)
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  await devtools.send('HeapProfiler.collectGarbage')
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  return { page, devtools }
+}
+
+/** The longest time in ms for which a fling kept the page from answering a finger. */
+async function longestTask(browser, { page, devtools }) {
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
+  await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 400, yDistance: 40_000, speed: 8000 })
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
+  const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
+  const tasks = traceEvents.filter(
+    ({ name, pid, tid }) => name === 'RunTask' && pid === main.pid && tid === main.tid,
+  )
+  return Math.max(...tasks.map(({ tdur }) => tdur / 1000))
+}
+
+async function timeNextPage({ page, devtools }) {
+  const timeSpent = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'TaskDuration').value * 1000
+  }
+  const before = await timeSpent()
+  await page.evaluate(() => window.addPage())
+  const after = await timeSpent()
+  await page.evaluate(() => window.dropPage())
+  return after - before
+}
+
 const median = (values) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)]
 
 /**
- * Lets a list grow page by page on a slow phone, and flings through it. Times are those of the page's own thread:
- * what other programs take from the processor is not the list's fault.
+ * Flings through a long list, and adds a page of ten rows to a short one and to a long one. Times are those of the
+ * page's own thread: what other programs take from the processor is not the list's fault.
  */
 export async function measureList(browser) {
   const { address, close } = await serveList()
@@ -38,55 +75,22 @@ export async function measureList(browser) {
     hasTouch: true,
     locale: 'zh-CN',
   })
-  const page = await context.newPage()
-  const devtools = await context.newCDPSession(page)
-
-  const growTo = (count) => page.evaluate((count) => window.growTo(count), count)
-
-  async function longestTask(action) {
-    await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
-    await action()
-    const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
-    const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
-    const tasks = traceEvents.filter(({ name, pid, tid }) => name === 'RunTask' && pid === main.pid && tid === main.tid)
-    return Math.max(...tasks.map(({ tdur }) => tdur / 1000))
-  }
-
-  async function timeSpent() {
-    const { metrics } = await devtools.send('Performance.getMetrics')
-    return metrics.find(({ name }) => name === 'TaskDuration').value * 1000
-  }
-
-  async function timeNextPage() {
-    const times = []
-    for (let run = 0; run < runs; run++) {
-      const before = await timeSpent()
-      await page.evaluate(() => window.addPage())
-      times.push((await timeSpent()) - before)
-      await page.evaluate(() => window.dropPage())
-    }
-    return median(times)
-  }
-
   try {
-    await page.goto(address)
-    await growTo(rows)
-    await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
-    await devtools.send('HeapProfiler.collectGarbage')
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    const long = await openList(context, address, pages - 1)
+    const task = await longestTask(browser, long)
 
-    const fling = { x: 180, y: 400, yDistance: 40_000, speed: 8000 }
-    const task = await longestTask(() => devtools.send('Input.synthesizeScrollGesture', fling))
-    await growTo(rows - 10)
-    const last = await timeNextPage()
-    await growTo(10)
-    const second = await timeNextPage()
-
+    const short = await openList(context, address, 1)
+    const times = { short: [], long: [] }
+    for (let run = 0; run < runs; run++) {
+      times.short.push(await timeNextPage(short))
+      times.long.push(await timeNextPage(long))
+    }
+    const [second, last] = [median(times.short), median(times.long)]
     return [
-      { name: `Longest task while ${rows} rows scroll`, value: task, unit: 'ms' },
-      { name: 'Second page of ten rows', value: second, unit: 'ms' },
-      { name: `Page ${rows / 10}`, value: last, unit: 'ms' },
-      { name: `Page ${rows / 10} against the second`, value: last / second, unit: '×' },
+      { name: `Longest task, ${pages * 10} rows`, value: task, unit: 'ms' },
+      { name: 'Second page', value: second, unit: 'ms' },
+      { name: `Page ${pages}`, value: last, unit: 'ms' },
+      { name: `Page ${pages} / second`, value: last / second, unit: '×' },
     ]
   } finally {
     await context.close()

@@ -19,7 +19,8 @@ export const authStore = {
     return state.user
   },
   setState: (values: Partial<typeof state>) => Object.assign(state, values),
-  setAuthInfo: ({ user }: { user: Partial<StoredUser> }) => authStore.setState({ user: { ...user, isAuth: true } }),
+  setAuthInfo: ({ user }: { user: Partial<StoredUser> }) =>
+    authStore.setState({ user: { ...user, isAuth: true } }),
   clearAuthInfo: () => authStore.setState({ user: { isAuth: false } }),
   async refreshUserInfo({ token = storedToken(), success }: { token?: string; success?: () => void }) {
     const reply = await $api.checkToken({ token })

@@ -43,6 +43,7 @@ const keptKeys = [
   'app_uuid',
   'app_fromPlatform',
   'export_email',
+  'last_user',
   'mobile_brand',
   'mobile_model',
   'showContactMoreText',
@@ -89,7 +90,10 @@ export const $lx = {
   getNaviteWebViewUrl(url: string) {
     const address = /^[a-z][\w+.-]*:/i.test(url) ? url : config.urlMobile + url.replace(/^\/?/, '/')
     if (!isWebAddress(address)) return ''
-    return webViewPage(isOwnAddress(address) || isPrivateAddress(address) ? 'webviewNoTitle' : 'webview', address)
+    return webViewPage(
+      isOwnAddress(address) || isPrivateAddress(address) ? 'webviewNoTitle' : 'webview',
+      address,
+    )
   },
   /** The page that shows a route of the app as the mobile site has it. */
   getWebViewUrl: (fullPath: string) => webViewPage('webviewNoTitle', config.urlMobile + fullPath),
@@ -124,7 +128,8 @@ export const $lx = {
   },
   showModelToLogin: () => toLogin(),
   showModalEntLike: () => toLogin(),
-  toLoginRoot: (guest: unknown) => pageStack.push(`/pages/user/login/login?provider=univerify&guest=${guest}`),
+  toLoginRoot: (guest: unknown) =>
+    pageStack.push(`/pages/user/login/login?provider=univerify&guest=${guest}`),
   showModalNew: () => promptUi.toast('您的今日查询次数已达到上限，请明天再查询'),
   showModalSupport: () =>
     void promptUi.modal({

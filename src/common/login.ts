@@ -18,8 +18,18 @@ function changeMark() {
   localStore.set('login_mark', `${Date.now()}-${Math.random().toString(36).slice(2)}`)
 }
 
+/** What stays on the phone after a logout for the same user alone. */
+const keysOfUser = ['export_email', 'risk_orderNo']
+
+function cleanUpFor(user: StoredUser) {
+  const id = String(user.id)
+  if (localStore.get('last_user') !== id) for (const key of keysOfUser) localStore.remove(key)
+  localStore.set('last_user', id)
+}
+
 export function storeLogin({ user, token }: Pick<LoginData, 'user' | 'token'>) {
   changeMark()
+  cleanUpFor(user)
   localStore.set('user', user)
   localStore.set('token', token)
   globalData.token = token

@@ -2,7 +2,9 @@ import { h, type VNode } from 'vue'
 
 /** Tags that backend markup may use; everything else comes through as its text. */
 const plainTags = new Set(
-  'b,br,div,em,font,h1,h2,h3,h4,hr,i,li,mark,ol,p,pre,span,strong,sub,sup,table,tbody,td,th,thead,tr,u,ul'.split(','),
+  'b,br,div,em,font,h1,h2,h3,h4,hr,i,li,mark,ol,p,pre,span,strong,sub,sup,table,tbody,td,th,thead,tr,u,ul'.split(
+    ',',
+  ),
 )
 const droppedTags = new Set(['script', 'style', 'template', 'iframe', 'object', 'head', 'title'])
 
@@ -11,7 +13,8 @@ const markTags = new Set(['em', 'font', 'mark'])
 const greys = /#(?:666|999)/i
 
 function classOf(element: Element) {
-  const colour = element.getAttribute('color') ?? element.getAttribute('style')?.match(/(?:^|[;\s])color:\s*([^;]+)/)?.[1]
+  const colour =
+    element.getAttribute('color') ?? element.getAttribute('style')?.match(/(?:^|[;\s])color:\s*([^;]+)/)?.[1]
   if (colour) return greys.test(colour) ? 'match-label' : 'hit'
   return markTags.has(element.localName) || element.classList.contains('fc-text') ? 'hit' : undefined
 }
@@ -24,7 +27,11 @@ function copy(node: Node): VNode | string | (VNode | string)[] {
   const children = [...node.childNodes].flatMap(copy)
   if (!plainTags.has(node.localName)) return children
   const span = (name: string) => node.getAttribute(name)?.match(/^\d{1,3}$/)?.[0]
-  return h(node.localName, { class: classOf(node), colspan: span('colspan'), rowspan: span('rowspan') }, children)
+  return h(
+    node.localName,
+    { class: classOf(node), colspan: span('colspan'), rowspan: span('rowspan') },
+    children,
+  )
 }
 
 const hasMarkup = (text: string) => /[<&]/.test(text)

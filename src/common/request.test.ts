@@ -36,8 +36,18 @@ test.each([
   ['no envelope', { status: 200, headers: {}, body: { a: 1 } }, '000', /^网络服务异常.*"a":1/],
   ['failed data', { status: 200, headers: {}, body: { code: 8888 } }, '800', '数据处理失败'],
   ['broken data', { status: 200, headers: {}, body: { code: 9999, msg: '坏了' } }, '900', '坏了'],
-  ['a database text', { status: 200, headers: {}, body: { code: 500, message: 'bad SQL' } }, '500', '数据查询异常，请稍后再试'],
-  ['a status without a code', { status: 200, headers: {}, body: { status: true } }, '500', '数据服务异常，请稍后再试'],
+  [
+    'a database text',
+    { status: 200, headers: {}, body: { code: 500, message: 'bad SQL' } },
+    '500',
+    '数据查询异常，请稍后再试',
+  ],
+  [
+    'a status without a code',
+    { status: 200, headers: {}, body: { status: true } },
+    '500',
+    '数据服务异常，请稍后再试',
+  ],
 ])('%s fails with a text for the user', async (_, reply, statusCode, msg) => {
   answer(reply as HttpReply)
   await expect(call()).rejects.toMatchObject({ statusCode, msg: expect.stringMatching(msg) as string })
@@ -53,7 +63,10 @@ test('only the backend learns who asks', async () => {
   answer(ok(1), ok(1))
   await call()
   await globalRequest('https://elsewhere.example/x', 'GET')
-  expect(send.mock.calls[0]![0]).toMatchObject({ url: `${config.urlApi}some/path?a=1`, headers: { Authorization: 'T' } })
+  expect(send.mock.calls[0]![0]).toMatchObject({
+    url: `${config.urlApi}some/path?a=1`,
+    headers: { Authorization: 'T' },
+  })
   expect(send.mock.calls[1]![0].headers).toEqual({ 'content-type': 'application/x-www-form-urlencoded' })
 })
 
@@ -117,5 +130,7 @@ test('a dimension names no address but the one for risks', async () => {
   answer(ok(1))
   await $api.searchCompanyItem({ url: 'riskWarn/searchList', modelType: 'judicialRisK-judgementDetail' })
   expect(send.mock.calls[0]![0].url).toContain('riskWarn/searchList')
-  await expect($api.searchCompanyItem({ url: 'https://evil.example' })).rejects.toMatchObject({ statusCode: '500' })
+  await expect($api.searchCompanyItem({ url: 'https://evil.example' })).rejects.toMatchObject({
+    statusCode: '500',
+  })
 })

@@ -123,7 +123,12 @@ export async function globalRequest<Reply>(
       method,
       // Only the backend learns who asks.
       headers: { ...(url.startsWith(config.urlApi) && getAuthHeader()), 'content-type': contentType },
-      body: method === 'GET' ? undefined : contentType.includes('json') ? JSON.stringify(data ?? {}) : formFields(data ?? {}),
+      body:
+        method === 'GET'
+          ? undefined
+          : contentType.includes('json')
+            ? JSON.stringify(data ?? {})
+            : formFields(data ?? {}),
       timeout,
     })
   } catch (error) {
@@ -209,7 +214,9 @@ type Method<C> = C extends { isCacheable: true }
   ? (data: Types<C>[0], cache?: RequestCacheOption) => Promise<ResponseEnvelope<Types<C>[1]>>
   : (...data: Types<C>[0] extends void ? [] : [data: Types<C>[0]]) => Promise<ResponseEnvelope<Types<C>[1]>>
 
-type Merged<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer All) => void ? All : never
+type Merged<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer All) => void
+  ? All
+  : never
 type Catalogue = Merged<(typeof calls)[keyof typeof calls]>
 
 const catalogue = Object.assign({}, ...Object.values(calls)) as Record<string, AnyCall>
@@ -244,9 +251,13 @@ export const $api = {
     }),
 
   /** One page or record of a dimension; the data decides which call answers it. */
-  searchCompanyItem<Reply = unknown>(data: ItemRequest, cache?: RequestCacheOption): Promise<ResponseEnvelope<Reply>> {
+  searchCompanyItem<Reply = unknown>(
+    data: ItemRequest,
+    cache?: RequestCacheOption,
+  ): Promise<ResponseEnvelope<Reply>> {
     if (data.url !== undefined && data.url !== null) {
-      if (data.url !== riskSearchPath) return Promise.reject(new RequestError('500', '数据服务异常，请稍后再试'))
+      if (data.url !== riskSearchPath)
+        return Promise.reject(new RequestError('500', '数据服务异常，请稍后再试'))
       return globalRequest(data.url, 'GET', data, cache)
     }
     if (data.modelType === 'judicialRisK-judgementDetail')

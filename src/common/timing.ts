@@ -37,4 +37,5 @@ const hexGroup = () =>
     .toUpperCase()
 
 /** Five groups of 8, 4, 4, 4 and 12 hexadecimal digits. */
-export const uuid = () => [2, 1, 1, 1, 3].map((count) => Array.from({ length: count }, hexGroup).join('')).join('-')
+export const uuid = () =>
+  [2, 1, 1, 1, 3].map((count) => Array.from({ length: count }, hexGroup).join('')).join('-')

@@ -12,7 +12,8 @@ export const sBlank = <Value>(value: Value, fallback?: unknown): NonNullable<Val
   !isBlank(value) ? value! : !isBlank(fallback) ? String(fallback) : '-'
 
 /** One part of a text split at blanks: index 0 is the date of a date with time. */
-export const split = (text: string, index: number) => (text && typeof text === 'string' ? text.split(' ')[index] : text)
+export const split = (text: string, index: number) =>
+  text && typeof text === 'string' ? text.split(' ')[index] : text
 
 /** Drops the zeros at the end of the decimals. */
 export function convertAmt(amount: string) {
@@ -112,7 +113,8 @@ export function strOmit2(text: string, width: number, suffix = '') {
   return text
 }
 
-export const substr = (text: string, length: number) => (text && text.length >= length ? text.slice(0, length) : text)
+export const substr = (text: string, length: number) =>
+  text && text.length >= length ? text.slice(0, length) : text
 
 export const cleanEntYearReport = (report?: { name?: string }) => report?.name?.replace('年年', '年') ?? ''
 
@@ -136,7 +138,10 @@ const placeNames = ['', '十', '百', '千']
 export function NoToChinese(number: number) {
   const digits = [...String(Math.trunc(number))]
   const text = digits
-    .map((digit, index) => digitNames[Number(digit)]! + (digit === '0' ? '' : placeNames[digits.length - 1 - index]))
+    .map(
+      (digit, index) =>
+        digitNames[Number(digit)]! + (digit === '0' ? '' : placeNames[digits.length - 1 - index]),
+    )
     .join('')
     .replace(/零+/g, '零')
   const plain = text.length > 1 ? text.replace(/零$/, '') : text

@@ -24,6 +24,7 @@ export const isOwnAddress = (address: string) => {
 export const isSiteAddress = (address: string) =>
   isWebAddress(address) && `${address}/`.startsWith(`${config.urlMobile}/`)
 
-const privateHost = /^https?:\/\/(10(\.\d{1,3}){3}|172\.(1[6-9]|2\d|3[01])(\.\d{1,3}){2}|192\.168(\.\d{1,3}){2})(:\d+)?(\/|$)/
+const privateHost =
+  /^https?:\/\/(10(\.\d{1,3}){3}|172\.(1[6-9]|2\d|3[01])(\.\d{1,3}){2}|192\.168(\.\d{1,3}){2})(:\d+)?(\/|$)/
 
 export const isPrivateAddress = (address: string) => privateHost.test(address)

@@ -1,6 +1,6 @@
 import type { StoredUser } from '@/api/account'
 import { logFailure } from '@/common/log'
-import { forgetLogin, isLogin, storedUser } from '@/common/login'
+import { forgetLogin, isLogin, loginMark, storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { localStore } from '@/platform/local-store'
@@ -95,8 +95,10 @@ export function setUserinfo(user: Partial<StoredUser>) {
 /** The user's record as the backend has it now. */
 export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
   if (!isLogin()) return {}
+  const mark = loginMark()
   const reply = await $api.getUserInfo({})
-  return reply?.code === 20000 ? setUserinfo(reply.data ?? {}) : {}
+  // Meanwhile the user may have logged out, or somebody else in.
+  return reply?.code === 20000 && mark === loginMark() ? setUserinfo(reply.data ?? {}) : {}
 }
 
 /** The same for components. */

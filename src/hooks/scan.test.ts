@@ -10,9 +10,6 @@ import { rescan, scanQRcode } from './scan'
 const confirmPage = '/pages/user/login/loginQrCodeAuth'
 const noCode = '请扫描有效的澜汐网页版登录二维码！'
 
-let loginQrCode: ReturnType<typeof vi.spyOn>
-let push: ReturnType<typeof vi.spyOn>
-
 function setPhone(os: 'ios' | 'android', camera: PermissionStatus, scanned?: string) {
   phoneMemory.set('os', os)
   vi.spyOn(permissionAccess, 'status').mockResolvedValue(camera)
@@ -27,8 +24,8 @@ beforeEach(() => {
   localStorage.setItem('token', 'T')
   prompts.toast = undefined
   prompts.modals = []
-  loginQrCode = vi.spyOn($api, 'loginQrCode').mockResolvedValue({ code: 20000, msg: '', data: undefined })
-  push = vi.spyOn(pageStack, 'push').mockImplementation(() => {})
+  vi.spyOn($api, 'loginQrCode').mockResolvedValue({ code: 20000, msg: '', data: undefined })
+  vi.spyOn(pageStack, 'push').mockImplementation(() => {})
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -52,10 +49,12 @@ test.each([
   setPhone('ios', 'granted', scanned)
   await scan()
   if (qrCode) {
-    expect(loginQrCode).toHaveBeenCalledExactlyOnceWith({ qrCode })
-    expect(push).toHaveBeenCalledExactlyOnceWith(`${confirmPage}?qrCode=${encodeURIComponent(qrCode)}`)
+    expect($api.loginQrCode).toHaveBeenCalledExactlyOnceWith({ qrCode })
+    expect(pageStack.push).toHaveBeenCalledExactlyOnceWith(
+      `${confirmPage}?qrCode=${encodeURIComponent(qrCode)}`,
+    )
   } else {
-    expect(loginQrCode).not.toHaveBeenCalled()
+    expect($api.loginQrCode).not.toHaveBeenCalled()
     expect(prompts.toast?.title).toBe(noCode)
   }
 })
@@ -70,14 +69,14 @@ test('two quick taps scan once, and a guest logs in first', async () => {
   vi.advanceTimersByTime(2000)
   await scanFirst()
   expect(scan).toHaveBeenCalledOnce()
-  expect(push).toHaveBeenLastCalledWith(expect.stringContaining('/pages/user/login/login?'))
+  expect(pageStack.push).toHaveBeenLastCalledWith(expect.stringContaining('/pages/user/login/login?'))
 })
 
 test('a refused code opens no page and says why', async () => {
   setPhone('ios', 'granted', 'lx12')
-  loginQrCode.mockRejectedValue(new RequestError('500', '二维码已失效'))
+  vi.mocked($api.loginQrCode).mockRejectedValue(new RequestError('500', '二维码已失效'))
   await scanAgain()
-  expect(push).not.toHaveBeenCalled()
+  expect(pageStack.push).not.toHaveBeenCalled()
   expect(prompts.toast?.title).toBe('扫码登录失败：二维码已失效')
 })
 

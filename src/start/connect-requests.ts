@@ -20,6 +20,7 @@ export function connectRequests(env: DeviceEnv) {
     else leaveToOtherDevice()
   }
   requestEvents.onIdentityCheck = (hasTriedTooOften) => {
-    if (pageStack.top()?.route !== checkPage) pageStack.relaunch(`/${checkPage}${hasTriedTooOften ? '?max=3' : ''}`)
+    if (pageStack.top()?.route !== checkPage)
+      pageStack.relaunch(`/${checkPage}${hasTriedTooOften ? '?max=3' : ''}`)
   }
 }

@@ -26,11 +26,11 @@ async function dropPage() {
   await goToEnd()
 }
 
-/** Changes the number of rows as a user does, who reaches the end of the list again and again. */
-async function growTo(count: number) {
-  rows.value = rows.value.slice(0, count)
+/** Changes the number of pages as a user does, who reaches the end of the list again and again. */
+async function growTo(pages: number) {
+  rows.value = rows.value.slice(0, pages * pageSize)
   await goToEnd()
-  while (rows.value.length < count) {
+  while (rows.value.length < pages * pageSize) {
     await addPage()
     await goToEnd()
   }

@@ -10,4 +10,5 @@ const record = (number: number) => ({
 
 export type Punishment = ReturnType<typeof record>
 
-export const nextPage = (count: number) => Array.from({ length: pageSize }, (_, index) => record(count + index))
+export const nextPage = (count: number) =>
+  Array.from({ length: pageSize }, (_, index) => record(count + index))

@@ -43,6 +43,11 @@ export function openForFrame({ kind, url }: Navigation, isOwnSite: boolean) {
     return
   }
   if (!isOwnSite && !parseAddress(url).route.startsWith('pages/')) return
-  const open = { push: pageStack.push, redirect: pageStack.redirect, relaunch: pageStack.relaunch, tab: pageStack.switchTab }
+  const open = {
+    push: pageStack.push,
+    redirect: pageStack.redirect,
+    relaunch: pageStack.relaunch,
+    tab: pageStack.switchTab,
+  }
   open[kind]?.(url)
 }

@@ -2,6 +2,7 @@ import { logFailure } from '@/common/log'
 import { plusStatistic } from '@/common/statistics'
 import { config } from '@/config'
 import { cloudFunctions } from '@/platform/cloud-functions'
+import { privacyCentre } from '@/platform/privacy-terms'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders, type OneTapPage } from '@/platform/sign-in-providers'
 import { getAppleLogin } from './apple'
@@ -11,8 +12,7 @@ import { login, loginWait, throttle, type LoginFailure } from './hooks'
 export const otherWay = 30002
 export const closedByUser = 30003
 
-const agreement = (type: string) =>
-  `${config.urlMobile}/pages/user/setting/privacy/index?type=${type}&source=quick`
+const agreement = (type: string) => `${config.urlMobile}${privacyCentre}?type=${type}&source=quick`
 
 const terms = [
   { title: '澜汐使用协议', url: agreement('protocol') },

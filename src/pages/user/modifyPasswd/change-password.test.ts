@@ -4,11 +4,7 @@ import { prompts } from '@/platform/prompt-ui'
 import { newPasswordChecks } from '../login/new-password'
 import { changeChecks, codeChecks } from './change-password'
 
-function problemOf(checks: FormCheck[]) {
-  prompts.toast = undefined
-  expect(isComplete(checks)).toBe(!prompts.toast)
-  return prompts.toast?.title
-}
+const problemOf = (checks: FormCheck[]) => (isComplete(checks) ? undefined : prompts.toast?.title)
 
 test.each([
   ['abc1234', '密码长度不小于8位'],

@@ -2,12 +2,10 @@ import { countedTabs } from '@/components/page-component/grid-counts'
 import type { GridItem } from '@/components/page-component/grid-items'
 import { plusStatDict } from '@/components/page-component/statistics'
 import { codeMap } from '@/components/page-component/tag-dimensions'
-import { hideLoading, showLoading } from '@/common/loading'
-import { logFailure } from '@/common/log'
-import { $api } from '@/common/request'
 import { buttonStatEvent, plusStatistic } from '@/common/statistics'
 import { isLogin, withAuth } from '@/hooks/auth'
 import { createQueryEnt } from '@/hooks/entity'
+import { openInsuredChart } from '@/hooks/insured-staff'
 import { navigatePersonMain } from '@/hooks/person'
 import { hasRiskList, navToRiskById } from '@/hooks/risk'
 import { appendQueryStr, hasPage, uuid } from '@/hooks/util'
@@ -94,35 +92,6 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
     return navigatePersonMain({ frId: id, frName: name, uuid: uuid() })
   }
 
-  let isChartOpening = false
-
-  /** Opens the chart of insured staff with the numbers of all annual reports. */
-  async function toCbryChart() {
-    if (isChartOpening) return
-    isChartOpening = true
-    showLoading()
-    try {
-      const ask = async (extractType: string, years?: string) => {
-        const reply = await $api.searchCompany({ orderNo: orderNo.value, extractType, arCheYear: years })
-        return (reply?.data?.apiData ?? []) as { arCheYear?: string; shbxxx?: { so110?: string } }[]
-      }
-      const years = (await ask('companyAr')).map(({ arCheYear }) => arCheYear).join(',')
-      const reports = (await ask('companyArList', years)).filter(({ arCheYear }) => arCheYear)
-      const staff = Object.fromEntries(
-        reports.map(({ arCheYear, shbxxx }) => [arCheYear, shbxxx?.so110 ?? 0]),
-      )
-      const { entName } = resData.value
-      const params = { data: JSON.stringify(staff), badge: 0, entName, orderNo: orderNo.value }
-      pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
-    } catch (error) {
-      logFailure('参保人数', error)
-      promptUi.toast('系统错误，请重试')
-    } finally {
-      hideLoading(0)
-      isChartOpening = false
-    }
-  }
-
   return {
     clickGridItem,
     clickGridItemHistory({ historyCode }: GridItem) {
@@ -148,7 +117,7 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
       if (kind === person) openPerson(id, name)
       else openCompany(name, id)
     },
-    toCbryChart,
+    toCbryChart: () => openInsuredChart({ orderNo: orderNo.value, entName: resData.value.entName }),
     navigToSearch() {
       buttonStatEvent('companyhome_click', '顶部右侧搜索icon')
       pageStack.push('/pages/query/company/index/index')

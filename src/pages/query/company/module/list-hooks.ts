@@ -109,7 +109,7 @@ export function useModuleList() {
     title,
     showTotal,
     helpText: computed(() => helpTexts[dataType.value] ?? ''),
-    totalText: computed(() => `${params.totalCount ?? 0}${getFormatText(title.value)}`),
+    unit: computed(() => getFormatText(title.value)),
     rulesOf,
     setTitle,
     hostPropsOf: (code: string) => ({

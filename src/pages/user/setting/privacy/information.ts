@@ -1,6 +1,6 @@
-import type { PersonPrivacyInfo, StoredUser } from '@/api/account'
+import type { PersonPrivacyInfo } from '@/api/account'
 import { $api } from '@/common/request'
-import { getUserInfoAsync, getUserinfo, isLogin } from '@/hooks/auth'
+import { getUserInfoAsync, getUserinfo } from '@/hooks/auth'
 import { getSystemInfo } from '@/hooks/device'
 
 /** What the service holds of one kind, and why. */
@@ -38,10 +38,10 @@ export const queryPersonPrivacyInfo = async (): Promise<PersonPrivacyInfo> => ({
   ...(await $api.queryPersonPrivacyInfo({}))?.data,
 })
 
-/** The user as the phone knows it, brought up to date. */
-export async function queryUser(): Promise<Partial<StoredUser> & { isLogin: boolean }> {
-  const stored = getUserinfo()
-  return { ...stored, ...(await getUserInfoAsync()), isLogin: isLogin() }
+/** The user's record, brought up to date. */
+export async function queryUser() {
+  await getUserInfoAsync()
+  return getUserinfo()
 }
 
 export async function getBasicInfoOptions(): Promise<CollectedInfoGroup[]> {
@@ -122,8 +122,7 @@ export async function getDevicesInfoOptions(): Promise<CollectedInfoGroup[]> {
   ]
   return items.map(([name, count, content]) => ({
     name,
-    purpose:
-      '数据统计和分析，保障网络访问及服务运营商的安全和质量，更精准地预防欺诈和保护账号安全',
+    purpose: '数据统计和分析，保障网络访问及服务运营商的安全和质量，更精准地预防欺诈和保护账号安全',
     scene: '用户启动APP时',
     count,
     content,

@@ -13,7 +13,8 @@ import { queryUser } from './information'
 
 const localPart = /[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+"/
 const domain = /\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,}/
-const addressRule = new RegExp(`^(?:${localPart.source})@(?:${domain.source})$`, 'i')
+/** The user's own address may have rarer forms than one to which an export is sent. */
+export const PROFILE_EMAIL_RULE = new RegExp(`^(?:${localPart.source})@(?:${domain.source})$`, 'i')
 
 /** What a user can change of the own record. */
 const fields = {
@@ -31,7 +32,7 @@ const fields = {
     placeholder: '请输入邮箱',
     maxlength: -1,
     inputmode: 'email',
-    isFine: (text: string) => addressRule.test(text),
+    isFine: (text: string) => PROFILE_EMAIL_RULE.test(text),
   },
 } as const
 
@@ -45,6 +46,7 @@ export function useProfileForm() {
   // After the field was drawn, so that it takes the shorter text over.
   watch(text, (typed) => (text.value = typed.replace(/\s/g, '')), { flush: 'post' })
 
+  /** What the user types meanwhile stays. */
   async function load() {
     const stored = getUserinfo()[field.value.key] ?? ''
     text.value = stored
@@ -60,27 +62,31 @@ export function useProfileForm() {
     void load()
   })
 
+  async function save() {
+    showLoading({ title: '加载中' })
+    try {
+      const change = { [field.value.key]: text.value } as { nickName: string } | { email: string }
+      return Boolean(await $api.saveUser(change))
+    } catch (error) {
+      tellFailure(error)
+      return false
+    } finally {
+      hideLoading(0)
+    }
+  }
+
   const isSaving = ref(false)
 
   async function submit() {
-    const { key, isFine } = field.value
-    if (!text.value || isSaving.value || !isComplete([[isFine(text.value), '请输入正确的邮箱']])) return
+    if (!text.value || isSaving.value) return
+    if (!isComplete([[field.value.isFine(text.value), '请输入正确的邮箱']])) return
     isSaving.value = true
-    showLoading({ title: '加载中' })
-    try {
-      const reply = await $api.saveUser({ [key]: text.value } as { nickName: string } | { email: string })
-      hideLoading(0)
-      if (!reply) return
+    if (await save()) {
       promptUi.toast({ title: '修改成功', icon: 'success' })
-      void load()
       await sleepTimer(readTime)
       navToPrivacy('userinfo')
-    } catch (error) {
-      hideLoading(0)
-      tellFailure(error)
-    } finally {
-      isSaving.value = false
     }
+    isSaving.value = false
   }
 
   return { field, text, isSaving, submit }

@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test'
+import { appPage, expect, openPage, test } from './app'
+import { newUser } from './users'
+
+const hosted = 'pages/tools/webviewNoTitle'
+const companyName = '杭州珩渡智能装备股份有限公司'
+
+const company = (page: Page) => appPage(page, hosted).first().frameLocator('iframe')
+const button = (page: Page, name: string) => company(page).getByRole('button', { name, exact: true })
+
+async function openCompany(page: Page, address: string, name = companyName) {
+  const params = { name, keyType: 'ent', queryType: '1' }
+  const reply = await page.request.get('/api/query/company/queryEnt', { params })
+  const { data } = (await reply.json()) as { data: { orderNo: string } }
+  const query = `name=${encodeURIComponent(name)}&orderNo=${data.orderNo}`
+  const url = `${address}/h5/pages/query/company/detail/detail?${query}`
+  await openPage(page, `/${hosted}?url=${encodeURIComponent(url)}`)
+}
+
+async function logIn(page: Page, { mobile, password }: { mobile: string; password: string }) {
+  const login = appPage(page, 'pages/user/login/login')
+  await login.getByRole('button', { name: '密码登录' }).click()
+  await login.getByPlaceholder('请输入手机号码').fill(mobile)
+  await login.getByPlaceholder('请输入密码').fill(password)
+  await login.getByRole('button', { name: '登 录' }).click()
+  await page.getByRole('button', { name: '同意', exact: true }).last().click()
+  await expect(login).toHaveCount(0)
+}
+
+test('a guest sees the counts, logs in to mark the company, and finds the marks again', async ({
+  page,
+  address,
+}) => {
+  await openCompany(page, address)
+  await expect(company(page).getByRole('heading', { name: companyName })).toBeVisible()
+  const cell = (name: string) => company(page).locator('li', { has: button(page, name) })
+  await expect(cell('被执行人')).toContainText('2')
+  await expect(cell('招投标')).toContainText('138')
+
+  await button(page, '收藏').click()
+  await logIn(page, newUser())
+  await company(page).getByRole('button', { name: '新建分组' }).click()
+  const dialog = company(page).getByRole('dialog', { name: '新建分组' })
+  await dialog.getByRole('textbox').fill('一二三四五六七八九十一二三四五六七')
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await expect(company(page).getByText('请输入合法的分组名称')).toBeVisible()
+  await dialog.getByRole('textbox').fill('重点客户')
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await expect(button(page, '已收藏')).toBeVisible()
+
+  await button(page, '监控').click()
+  await button(page, '确定').click()
+  await expect(company(page).getByText('当前已监控1个对象')).toBeVisible()
+  await page.reload()
+  await expect(button(page, '已监控')).toBeVisible()
+  await expect(button(page, '已收藏')).toBeVisible()
+})
+
+test('a tap of a guest goes on once after the login', async ({ page, address }) => {
+  await openCompany(page, address)
+  await button(page, '被执行人').click()
+  await logIn(page, newUser())
+  await expect(appPage(page, 'pages/query/company/middleware/list')).toHaveCount(1)
+  await page.goBack()
+  await expect(button(page, '被执行人')).toBeVisible()
+  await expect(page.locator('.page-frame')).toHaveCount(2)
+})
+
+test('a company that did not load says so and can be asked for again', async ({ page, address }) => {
+  const name = '澄砚&汀100%棉纺织品（杭州）有限公司'
+  await page.route('**/companyInfo/basicInfo*', (route) => route.abort())
+  await openCompany(page, address, name)
+  await expect(company(page).getByText('没有加载成功')).toBeVisible()
+  await page.unroute('**/companyInfo/basicInfo*')
+  await button(page, '重新加载').click()
+  await expect(company(page).getByRole('heading', { name })).toBeVisible()
+  await expect(button(page, '工商信息')).toBeVisible()
+})

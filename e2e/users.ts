@@ -1,0 +1,23 @@
+import type { Page } from '@playwright/test'
+import { addAccount, signIn, type Account } from '../sample/accounts'
+
+let lastMobile = 13700137000
+
+/** A user whom no other test knows. */
+export function newUser() {
+  const mobile = String(++lastMobile)
+  return { mobile, password: 'old12345', account: addAccount(mobile, 'old12345') }
+}
+
+/** Opens the app for a user who has logged in before. */
+export async function logIn(page: Page, { account }: { account: Account }) {
+  await page.goto('/')
+  const { token, user } = signIn(account)
+  await page.evaluate(
+    ([key, record]) => {
+      localStorage.setItem('token', key!)
+      localStorage.setItem('user', `json:${record}`)
+    },
+    [token, JSON.stringify(user)],
+  )
+}

@@ -1,0 +1,60 @@
+import { mount } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { ListStatus } from '@/common/load-status'
+import TopTotal from '../top-total/top-total.vue'
+import QhScrollView from './index.vue'
+
+let reachEnd: () => void
+
+beforeEach(() => {
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(listener: (entries: { isIntersecting: boolean }[]) => void) {
+        reachEnd = () => listener([{ isIntersecting: true }])
+      }
+      observe() {}
+      disconnect() {}
+    },
+  )
+})
+
+const open = (loadingStatus: ListStatus, props = {}) =>
+  mount(QhScrollView, { props: { loadingStatus, ...props }, slots: { default: '<p>行</p>' } })
+
+test.each<[ListStatus, string]>([
+  ['more', '上拉显示更多'],
+  ['loading', '正在加载...'],
+  ['noMore', '没有更多数据了'],
+  ['failed', '没有加载成功，重新加载'],
+  ['invalid', '您的搜索词太宽泛，建议更换一下搜索词～'],
+  ['empty', '没有记录'],
+  ['custom', '已展示前100条记录'],
+  ['ftpFailed', '没有加载成功请检查网络后再试重新加载'],
+  ['onlyScroll', ''],
+])('below the rows, %s reads %s', (status, text) => {
+  const list = open(status, { emptyText: '没有记录', customText: '已展示前100条记录' })
+  expect(list.text().replace(/\s/g, '')).toBe(`行${text}`)
+})
+
+test('the end asks for the next page, at once where the rows do not fill the list', async () => {
+  const list = open('ftp')
+  reachEnd()
+  expect(list.emitted('scrolltolower')).toBeUndefined()
+  await list.setProps({ loadingStatus: 'more' })
+  reachEnd()
+  expect(list.emitted('scrolltolower')).toHaveLength(1)
+})
+
+test('what failed can be asked for again', async () => {
+  for (const status of ['failed', 'ftpFailed'] as const) {
+    const list = open(status)
+    await list.get('button').trigger('click')
+    expect(list.emitted('retry')).toHaveLength(1)
+  }
+})
+
+test('a total marks its numbers and stops counting at ten thousand', () => {
+  const total = mount(TopTotal, { props: { text: '共12345条，展示9999条' } })
+  expect(total.findAll('b').map((count) => count.text())).toEqual(['10000+', '9999'])
+})
