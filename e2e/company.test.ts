@@ -20,7 +20,10 @@ async function openCompany(page: Page, address: string, name = companyName) {
 async function logIn(page: Page, { mobile, password }: { mobile: string; password: string }) {
   const login = appPage(page, 'pages/user/login/login')
   await login.getByRole('button', { name: '密码登录' }).click()
-  await login.getByPlaceholder('请输入手机号码').fill(mobile)
+  const mobileField = login.getByPlaceholder('请输入手机号码')
+  // The page puts the user there once it has come in.
+  await expect(mobileField).toBeFocused()
+  await mobileField.fill(mobile)
   await login.getByPlaceholder('请输入密码').fill(password)
   await login.getByRole('button', { name: '登 录' }).click()
   await page.getByRole('button', { name: '同意', exact: true }).last().click()

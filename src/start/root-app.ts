@@ -5,7 +5,6 @@ import { $api } from '@/common/request'
 import { config } from '@/config'
 import { setUserinfo, toLogin } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
-import { scanQRcode } from '@/hooks/scan'
 import { getAppFromPlatform, updateStorageVersion } from '@/hooks/version'
 import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
@@ -16,7 +15,7 @@ import { globalData } from '@/common/global-data'
 
 /** What a launcher shortcut opens. */
 const shortcuts: Record<string, () => void> = {
-  scanQRcode,
+  scanQRcode: () => void import('@/hooks/scan').then(({ scanQRcode }) => scanQRcode()),
   about: () => pageStack.push('/pages/user/aboutLX/aboutLX'),
   searchEnt: () => $lx.navigateTo({ url: '/pages/query/company/index/index' }),
 }

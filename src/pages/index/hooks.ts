@@ -9,7 +9,6 @@ import { config } from '@/config'
 import { isLogin, without } from '@/hooks/auth'
 import { clipboardAccess } from '@/platform/clipboard-access'
 import { localStore } from '@/platform/local-store'
-import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import type { HomeOption } from './optionList'
 
@@ -50,10 +49,11 @@ export async function toOption(option: HomeOption) {
   }
 }
 
-export function toScanQRcode() {
+export async function toScanQRcode() {
   log('二维码扫描')
   buttonStatEvent('homeservice', '扫一扫')
-  pageStack.push('/pages/user/login/loginQrCodeAuth')
+  const { scanQRcode } = await import('@/hooks/scan')
+  scanQRcode()
 }
 
 export async function copyWebsite() {

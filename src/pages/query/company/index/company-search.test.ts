@@ -124,7 +124,7 @@ test('a search that was refused never reads as one without hits', async () => {
   ask.mockResolvedValueOnce({ code: 20000, data: { state: 'limit:auth:search' } } as never)
   search.searchTimer('珩渡')
   await pause()
-  expect([search.status, search.refusal]).toEqual(['empty', 'usedUp'])
+  expect([search.status, search.refusal]).toEqual(['ftpFailed', 'usedUp'])
 
   ask.mockRejectedValueOnce(new RequestError('500', '-12', { code: 500 }))
   search.searchTimer('栎汀')

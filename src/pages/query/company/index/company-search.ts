@@ -54,11 +54,14 @@ export function useCompanySearch() {
         ...query.value,
       }) as Promise<CompanySearchReply>,
     take(reply) {
-      if (reply.data && !Array.isArray(reply.data)) refusal.value = 'usedUp'
-      else void loadSources(reply)
+      if (reply.data && !Array.isArray(reply.data)) {
+        refusal.value = 'usedUp'
+        throw new Error('Today has no searches left')
+      }
+      void loadSources(reply)
       total.value = Math.max(0, Number(reply.total) || 0)
       fuzzyId.value = reply.fuzzyId || fuzzyId.value
-      const received = total.value && Array.isArray(reply.data) ? reply.data : []
+      const received = total.value ? (reply.data ?? []) : []
       rows.value = [...rows.value, ...received]
       return {
         received: received.length,
