@@ -136,5 +136,5 @@ test('the identity check is cancelled, fails and succeeds', async ({ page }) => 
   await service.getByRole('button', { name: '通过核验' }).click()
   await expect(page.getByText('验证成功')).toBeVisible()
   await expect(appPage(page, home)).toBeVisible()
-  await expect(page.locator('.page-frame')).toHaveCount(1)
+  await expect(page.locator('[data-page]')).toHaveCount(1)
 })

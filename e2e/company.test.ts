@@ -50,6 +50,7 @@ test('a guest sees the counts, logs in to mark the company, and finds the marks 
   await dialog.getByRole('textbox').fill('重点客户')
   await dialog.getByRole('button', { name: '确定' }).click()
   await expect(button(page, '已收藏')).toBeVisible()
+  await expect(dialog).toHaveCount(0)
 
   await button(page, '监控').click()
   await button(page, '确定').click()
@@ -66,7 +67,7 @@ test('a tap of a guest goes on once after the login', async ({ page, address }) 
   await expect(appPage(page, 'pages/query/company/middleware/list')).toHaveCount(1)
   await page.goBack()
   await expect(button(page, '被执行人')).toBeVisible()
-  await expect(page.locator('.page-frame')).toHaveCount(2)
+  await expect(page.locator('[data-page]')).toHaveCount(2)
 })
 
 test('a company that did not load says so and can be asked for again', async ({ page, address }) => {

@@ -25,7 +25,7 @@ async function expectToGoOn(page: Page) {
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(appPage(page, searchPage)).toBeVisible()
   await expect(appPage(page, loginPage)).toHaveCount(0)
-  await expect(page.locator('.page-frame')).toHaveCount(2)
+  await expect(page.locator('[data-page]')).toHaveCount(2)
 }
 
 async function logInByPassword(page: Page, password: string) {

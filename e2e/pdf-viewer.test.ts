@@ -70,7 +70,7 @@ test('a disclosed document that cannot be shown is offered for download', async 
   await page.route('**/api/file/**', (route) => route.fulfill({ status: 500 }), { times: 1 })
   await openPage(page, `/pages/tools/webviewPdf?${query({ title: '年度报告', pdfUrl: file })}`)
 
-  const frame = page.frameLocator('iframe')
+  const frame = page.frameLocator('[data-page] iframe')
   await expect(frame.getByRole('heading', { name: '年度报告' })).toBeVisible()
   await expect(frame.getByText('无法在软件内直接打开PDF')).toBeVisible()
   const saved = page.waitForEvent('download')

@@ -53,7 +53,7 @@ test('two characters find companies, which can be narrowed and opened', async ({
   const name = await last.innerText()
   const place = await results(page).evaluate((list) => list.scrollTop)
   await last.click()
-  await expect(page.frameLocator('iframe').getByText(name).first()).toBeVisible()
+  await expect(page.frameLocator('[data-page] iframe').getByText(name).first()).toBeVisible()
 
   await page.goBack()
   await expect(last).toBeVisible()

@@ -8,8 +8,8 @@ const hosted = '/pages/user/setting/privacy/index?type=none'
 
 async function openHosted(page: Page) {
   await openPage(page, `/${webView}?url=${encodeURIComponent(`${new URL(page.url()).origin}/h5${hosted}`)}`)
-  await expect(page.frameLocator('iframe').locator('[data-page]')).toBeVisible()
-  return page.frames().find((frame) => frame.url().includes('/h5/'))!
+  await expect(page.frameLocator('[data-page] iframe').locator('[data-page]')).toBeVisible()
+  return page.frames().find((frame) => frame.url().includes('/h5/pages/user/'))!
 }
 
 const post = (frame: Frame, message: object) =>
@@ -104,5 +104,5 @@ test('a page that does not load says so and can be tried again', async ({ page, 
   await expect(page.getByText('没有加载成功')).toBeVisible({ timeout: 15_000 })
   await context.unroute('**/h5/**')
   await page.getByRole('button', { name: '重新加载' }).click()
-  await expect(page.frameLocator('iframe').locator('[data-page]')).toBeVisible()
+  await expect(page.frameLocator('[data-page] iframe').locator('[data-page]')).toBeVisible()
 })

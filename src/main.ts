@@ -11,6 +11,7 @@ import { guard, onLeave } from './router'
 import { connectRequests } from './start/connect-requests'
 import { globalHelpers } from './start/global-helpers'
 import { rootApp } from './start/root-app'
+import { keepSpareWebView } from './start/spare-pages'
 import './styles/base.css'
 
 watchScreenWidth()
@@ -29,3 +30,4 @@ pageStack.start(
 createApp(App).use(globalHelpers).mount('#screen')
 void rootApp.onLaunch()
 rootApp.onShow()
+keepSpareWebView()

@@ -2,14 +2,21 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { run } from './hooks/auth'
 import { setDeviceEnv } from './hooks/device'
-import { findEntry } from './pages'
+import { findEntry, loadPage } from './pages'
 import { decodeOnce, parseQuery } from './platform/page-address'
 import { emitPageEvent, pageStack } from './platform/page-stack'
 import { phoneFrame, watchScreenWidth } from './platform/phone'
-import { hostBridge } from './platform/web-view-bridge'
+import { hostBridge, waitingPage } from './platform/web-view-bridge'
 import { connectRequests } from './start/connect-requests'
 import { globalHelpers } from './start/global-helpers'
 import './styles/base.css'
+
+/** What most openings need: the page of a company and the lists behind it. */
+const loadUsualPages = () => {
+  for (const path of ['detail/detail', 'module/list', 'middleware/list'])
+    void loadPage(`pages/query/company/${path}`)
+  void import('./pages/query/company/detail/company-blocks.vue')
+}
 
 /** Values with which the app introduces itself; a login is never taken from an address. */
 const appKeys = [
@@ -48,22 +55,29 @@ if (isHosted) {
   phoneFrame().classList.add('is-hosted')
   if (query.statusBarHeight)
     phoneFrame().style.setProperty('--status-bar', `${Number(query.statusBarHeight) || 0}px`)
-  pageStack.start(
-    {
-      findEntry,
-      remote: {
-        open: (navigation) => hostBridge.send({ type: 'web-view-open', navigation }),
-        back: (delta) => hostBridge.send({ type: 'web-view-back', delta }),
-        depth: () => depth,
+  const start = (first: string) =>
+    pageStack.start(
+      {
+        findEntry,
+        remote: {
+          open: (navigation) => hostBridge.send({ type: 'web-view-open', navigation }),
+          back: (delta) => hostBridge.send({ type: 'web-view-back', delta }),
+          depth: () => depth,
+        },
       },
-    },
-    address,
-  )
+      first,
+    )
+  if (address === waitingPage) loadUsualPages()
+  else start(address)
+
   let hasShown = false
   hostBridge.listen((message) => {
     depth = message.depth
     const page = pageStack.top()
-    if (message.event === 'login') {
+    if (message.event === 'open') {
+      history.replaceState(history.state, '', `/h5${message.address!.split('?')[0]}`)
+      start(message.address!)
+    } else if (message.event === 'login') {
       if (page) page.flags.isNavigateBackFromLogin = true
     } else if (message.event === 'hide') emitPageEvent(page, 'hide')
     else if (hasShown) {

@@ -1,6 +1,6 @@
 import { openOverlay } from './overlay'
 import { decodeOnce, parseQuery } from './page-address'
-import { emitPageEvent, pageStack } from './page-stack'
+import { pageStack } from './page-stack'
 import { isSample } from './sample-mode'
 
 /** Pages of the site that the app hosts read the same launch arguments. */
@@ -44,8 +44,7 @@ let appEvents: AppEvents | undefined
 export function setForeground(isInFront: boolean) {
   if (isInFront) appEvents?.onShow()
   else appEvents?.onHide()
-  const page = pageStack.top()
-  if (page?.phase === 'ready') emitPageEvent(page, isInFront ? 'show' : 'hide')
+  pageStack.setForeground(isInFront)
 }
 
 /** Starts the app's life in the browser: reads how it was opened and cleans the address. */

@@ -12,12 +12,32 @@ let onBack: (steps: number) => void = () => {}
 
 const currentDepth = () => (history.state as Entry | null)?.depth ?? -1
 
+/** What newer browsers know of the app's own entries alone. */
+interface OwnHistory {
+  currentEntry: { index: number }
+  entries: () => { key: string }[]
+  traverseTo: (key: string) => Record<'committed' | 'finished', Promise<unknown>>
+}
+
+/** Links that were followed in a frame lie in the history too, also when the frame has gone: they don't count. */
+function goBack(steps: number) {
+  const { navigation } = window as { navigation?: OwnHistory }
+  const entry = navigation?.entries()[navigation.currentEntry.index - steps]
+  if (!navigation || !entry) {
+    history.go(-steps)
+    return
+  }
+  const { committed, finished } = navigation.traverseTo(entry.key)
+  // The user's own way back may come in between.
+  void Promise.allSettled([committed, finished])
+}
+
 function settle() {
   if (travelling) return
   const surplus = currentDepth() - wanted
   if (surplus > 0) {
     travelling = true
-    history.go(-surplus)
+    goBack(surplus)
     return
   }
   for (let depth = currentDepth() + 1; depth <= wanted; depth++)

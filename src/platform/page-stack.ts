@@ -1,4 +1,4 @@
-import { markRaw, nextTick, reactive, ref, shallowReactive } from 'vue'
+import { markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
 import { joinAddress, parseAddress } from './page-address'
 import { pageHistory } from './page-history'
 
@@ -42,6 +42,11 @@ export interface OpenPage {
   readonly entry: PageEntry
   readonly flags: PageFlags
   readonly listeners: Map<PageEvent, Set<(...values: never[]) => unknown>>
+  /**
+   * Of a page that was built before anybody asked for it: whether it can show what an address asks for.
+   * It does so at once.
+   */
+  takeOver?: (options: Record<string, string>) => boolean
   title: string
   /** A page below the top of a restored stack waits for its first show before it is built. */
   phase: 'waiting' | 'building' | 'ready'
@@ -76,6 +81,8 @@ let lastId = 0
 const stack = shallowReactive<OpenPage[]>([])
 /** Tab pages that were left stay alive until the app is relaunched. */
 const restingTabs = shallowReactive<OpenPage[]>([])
+/** Built ahead of time; the next opening of its path takes it over. */
+const spare = shallowRef<OpenPage>()
 /** How the last change of the stack looks on screen. */
 const motion = ref<'push' | 'back' | 'none'>('none')
 
@@ -95,10 +102,20 @@ function create(url: string, phase: OpenPage['phase'] = 'building'): OpenPage {
     entry: markRaw(entry),
     flags: markRaw({}),
     listeners: markRaw(new Map()),
+    takeOver: undefined,
     title: entry.window.title ?? '',
     phase,
     isRefreshing: false,
   }) as OpenPage
+}
+
+/** The page of an address: the spare one where that can show it, else a new one. */
+function open(url: string): OpenPage {
+  const { route, options } = parseAddress(url)
+  const page = spare.value
+  if (page?.route !== route || !page.takeOver?.(options)) return create(url)
+  spare.value = undefined
+  return Object.assign(page, { options })
 }
 
 /** Calls a page's listeners; true when one of them took the event for itself. */
@@ -109,8 +126,29 @@ export function emitPageEvent(page: OpenPage | undefined, event: PageEvent, ...v
   return isTaken
 }
 
+/** The page that knows that it is on show. */
+let shown: OpenPage | undefined
+let isInFront = true
+
+function hideShown() {
+  const page = shown
+  shown = undefined
+  emitPageEvent(page, 'hide')
+}
+
+/** Tells the page on top that it is on show, once and only when it is built. */
+export function showTop() {
+  const page = top()
+  if (!isInFront || page === shown || page?.phase !== 'ready') return
+  shown = page
+  emitPageEvent(page, 'show')
+}
+
 function unload(pages: OpenPage[]) {
-  for (const page of pages.reverse()) emitPageEvent(page, 'unload')
+  for (const page of pages.reverse()) {
+    if (page === shown) shown = undefined
+    emitPageEvent(page, 'unload')
+  }
 }
 
 /** Carries a change of the stack out: the page that was on top hides, the new one shows. */
@@ -120,9 +158,9 @@ function change(how: 'push' | 'back' | 'none', edit: () => void) {
   edit()
   const after = top()
   if (before !== after) {
-    if (before && (stack.includes(before) || restingTabs.includes(before))) emitPageEvent(before, 'hide')
+    hideShown()
     if (after?.phase === 'waiting') after.phase = 'building'
-    else if (after?.phase === 'ready') void nextTick(() => after === top() && emitPageEvent(after, 'show'))
+    void nextTick(showTop)
   }
   save()
   if (!setup.remote) pageHistory.setDepth(stack.length - 1)
@@ -134,16 +172,16 @@ function save() {
 }
 
 const steps: Record<NavigationKind, (url: string) => void> = {
-  push: (url) => change('push', () => stack.push(create(url))),
+  push: (url) => change('push', () => stack.push(open(url))),
   redirect: (url) =>
     change('none', () => {
       unload(stack.splice(-1))
-      stack.push(create(url))
+      stack.push(open(url))
     }),
   relaunch: (url) =>
     change('none', () => {
       unload([...restingTabs.splice(0), ...stack.splice(0)])
-      stack.push(create(url))
+      stack.push(open(url))
     }),
   tab: (url) =>
     change('none', () => {
@@ -153,7 +191,7 @@ const steps: Record<NavigationKind, (url: string) => void> = {
       if (first?.entry.isTab) restingTabs.push(first)
       else if (first) unload([first])
       const resting = restingTabs.findIndex((page) => page.route === route)
-      stack.push(resting < 0 ? create(url) : restingTabs.splice(resting, 1)[0]!)
+      stack.push(resting < 0 ? open(url) : restingTabs.splice(resting, 1)[0]!)
     }),
 }
 
@@ -211,6 +249,21 @@ export const pageStack = {
   setTitle(title: string, page = top()) {
     if (page) page.title = title
   },
+  /** The app came to the front or left it: its visible page hears of that too. */
+  setForeground(isNowInFront: boolean) {
+    isInFront = isNowInFront
+    if (isInFront) showTop()
+    else hideShown()
+  },
+  /** Builds a page in the background, so that it is there at once when it is asked for. */
+  prepare(path: string) {
+    spare.value ??= create(path)
+  },
+  /** Gives up on a spare page that could not be built. */
+  discard(page: OpenPage) {
+    if (spare.value === page) spare.value = undefined
+  },
+
   /** Forgets what a reload would bring back. */
   forget() {
     if (setup.saveAs) sessionStorage.removeItem(setup.saveAs)
@@ -218,7 +271,7 @@ export const pageStack = {
 }
 
 /** What the screen draws. */
-export const stackView = { stack, restingTabs, motion, isTabBarHidden }
+export const stackView = { stack, restingTabs, spare, motion, isTabBarHidden }
 
 function savedStack(name: string): string[] {
   try {

@@ -23,6 +23,13 @@ export function watchScreenWidth() {
 /** Ends once what stands on the screen now has been painted. */
 export const nextPaint = () => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done)))
 
+/** Runs work that can wait once the phone has nothing better to do, but not before a time in ms. */
+export function whenIdle(work: () => void, delay: number) {
+  // Some phones don't tell when they are idle.
+  const soon = window.requestIdleCallback ?? setTimeout
+  setTimeout(() => soon(work), delay)
+}
+
 export interface ElementRect {
   left: number
   top: number

@@ -11,10 +11,16 @@ export type FrameMessage =
 /** What the app tells a hosted page of its own site. */
 export interface HostMessage {
   type: 'web-view-host'
-  event: 'show' | 'hide' | 'login'
+  /** `open` ends the waiting of a frame that was loaded ahead of time. */
+  event: 'open' | 'show' | 'hide' | 'login'
   /** How many pages stand in the app's stack, this one included. */
   depth: number
+  /** The page to open. */
+  address?: string
 }
+
+/** Where a frame waits for the page that it will show. */
+export const waitingPage = '/pages/tools/waiting'
 
 /** The app's side in a page of the site that the app hosts. Both share one origin. */
 export const hostBridge = {

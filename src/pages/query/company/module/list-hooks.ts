@@ -76,6 +76,8 @@ export function useModuleList() {
     if (gridItem?.historyCountKey && tabGroupOf(dataType.value)) tabs.value = gridItem.tabs ?? []
     current.value = gridItem?.current ?? 0
     showTotal.value = !noShowTotalDataType.has(dataType.value) && !isRecordPair(dataType.value)
+    // The component knows the title better, once it is there.
+    setTitle(gridItem?.text?.replace('\n', '') ?? '')
   })
 
   const rulesOf = (code: string): HostRules => ({

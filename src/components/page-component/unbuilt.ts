@@ -1,0 +1,2 @@
+/** Says that an entry isn't open yet. */
+export const unbuiltPage = '/pages/start/unbuilt'
