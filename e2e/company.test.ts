@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { appPage, expect, openPage, test } from './app'
-import { newUser } from './users'
+import { logIn as signedIn, newUser } from './users'
 
 const hosted = 'pages/tools/webviewNoTitle'
 const companyName = '杭州珩渡智能装备股份有限公司'
@@ -79,4 +79,27 @@ test('a company that did not load says so and can be asked for again', async ({ 
   await button(page, '重新加载').click()
   await expect(company(page).getByRole('heading', { name })).toBeVisible()
   await expect(button(page, '工商信息')).toBeVisible()
+})
+
+test('a long list comes back to the record that was opened', async ({ page, address }) => {
+  await signedIn(page, newUser())
+  await openCompany(page, address, '峤原新能源集团股份有限公司')
+  await button(page, '专利信息').click()
+  const top = appPage(page, hosted).last().frameLocator('iframe')
+  const cards = top.locator('article')
+  for (const count of [10, 20, 30]) {
+    await expect(cards).toHaveCount(count)
+    await cards.last().scrollIntoViewIfNeeded()
+  }
+  const card = cards.nth(24)
+  await card.scrollIntoViewIfNeeded()
+  const name = await card.locator('dd').first().innerText()
+  const place = await card.boundingBox()
+  await card.click({ position: { x: 320, y: 60 } })
+  await expect(top.getByText('专利信息详情')).toBeVisible()
+  await expect(top.getByText(name)).toBeVisible()
+
+  await page.goBack()
+  await expect(card).toContainText(name)
+  expect(await card.boundingBox()).toEqual(place)
 })

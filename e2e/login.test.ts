@@ -8,6 +8,16 @@ const searchPage = 'pages/query/cpwsSearch/index'
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
+/** The keys of the phone's storage whose values hold a text. */
+const holdersOf = (page: Page, text: string) =>
+  page.evaluate(
+    (secret) =>
+      [localStorage, sessionStorage].flatMap((storage) =>
+        Object.keys(storage).filter((key) => storage.getItem(key)!.includes(secret)),
+      ),
+    text,
+  )
+
 /** A guest who has been here before taps what now needs a login. */
 async function tapAsGuest(page: Page, os = 'android') {
   await page.addInitScript((phone) => {
@@ -20,11 +30,12 @@ async function tapAsGuest(page: Page, os = 'android') {
   await expect(appPage(page, loginPage)).toBeVisible()
 }
 
-/** The login page has gone, and what the guest wanted has happened once. */
+/** The login page has gone, what the guest wanted has happened once, and the token stands in one place. */
 async function expectToGoOn(page: Page) {
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(appPage(page, searchPage)).toBeVisible()
   await expect(appPage(page, loginPage)).toHaveCount(0)
+  expect(await holdersOf(page, await page.evaluate(() => localStorage.getItem('token')!))).toEqual(['token'])
   await expect(page.locator('[data-page]')).toHaveCount(2)
 }
 
@@ -35,6 +46,8 @@ async function logInByPassword(page: Page, password: string) {
 }
 
 test('a wrong password says why, and after the right one the guest goes on', async ({ page }) => {
+  const logged: string[] = []
+  page.on('console', (message) => logged.push(message.text()))
   await tapAsGuest(page)
   await tap(page, '密码登录')
   await logInByPassword(page, 'lanxi2025')
@@ -45,6 +58,17 @@ test('a wrong password says why, and after the right one the guest goes on', asy
 
   await logInByPassword(page, sampleAccount.password)
   await expectToGoOn(page)
+  expect(await holdersOf(page, sampleAccount.password)).toEqual([])
+  expect(logged.join()).not.toContain(sampleAccount.password)
+})
+
+test('a guest who wants to give feedback logs in and goes on', async ({ page }) => {
+  await page.goto('/')
+  await tap(page, '反馈问题')
+  await tap(page, '密码登录')
+  await logInByPassword(page, sampleAccount.password)
+  await tap(page, '同意')
+  await expect(appPage(page, 'pages/feedback/feedback')).toBeVisible()
 })
 
 test('a login that was closed drops what waited for it', async ({ page }) => {

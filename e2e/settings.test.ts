@@ -36,6 +36,23 @@ test('a logout forgets the user and leads to the me tab', async ({ page }) => {
   await expectLoggedOut(page)
 })
 
+test('what a user had open is closed when somebody else logs in', async ({ page }) => {
+  await openSettings(page)
+  await page.waitForLoadState('networkidle')
+  await page.evaluate(() => localStorage.setItem('token', 'expired'))
+  await page.getByRole('button', { name: '账户设置' }).click()
+  const { mobile, password } = newUser()
+  const login = appPage(page, 'pages/user/login/login')
+  await login.getByRole('button', { name: '密码登录' }).click()
+  await login.getByPlaceholder('请输入手机号码').fill(mobile)
+  await login.getByPlaceholder('请输入密码').fill(password)
+  await login.getByRole('button', { name: '登 录' }).click()
+  await login.getByRole('button', { name: '同意' }).click()
+  await expect(page.getByText('登录成功')).toBeVisible()
+  await expect(appPage(page, 'pages/index/index')).toBeVisible()
+  await expect(appPage(page, 'pages/user/setting/setting')).toHaveCount(0)
+})
+
 test('an account is deleted once the user means it', async ({ page }) => {
   const { mobile } = await openAccount(page)
   const cancel = () => hosted(page).getByRole('button', { name: '注销账号' }).click()

@@ -15,8 +15,6 @@ const routes = new Map<string, Handler>(
 /** The sample backend: answers the app's own catalogue of calls with invented companies. */
 export const backend = new Hono()
 
-backend.get('/h5/static/version.json', (context) => context.json({ value: '4_7_3' }))
-
 backend.route('/', files)
 backend.route('/', uploads)
 backend.route('/', providers)

@@ -22,7 +22,17 @@ const notice = [
   '2026年2月27日',
 ]
 
-/** Documents of the sample backend. The address in `fileUrl` is never fetched: one notice stands for them all. */
-export const files = new Hono().get('/api/file/downloadWebFile', (context) =>
-  context.body(pdfDocument(notice), 200, { 'Content-Type': 'application/pdf' }),
-)
+const packageSize = 4_000_000
+
+/** Documents of the sample backend, and a package that stands for the app's next version. */
+export const files = new Hono()
+  // The address in `fileUrl` is never fetched: one notice stands for them all.
+  .get('/api/file/downloadWebFile', (context) =>
+    context.body(pdfDocument(notice), 200, { 'Content-Type': 'application/pdf' }),
+  )
+  .get('/api/file/lanxi.apk', (context) =>
+    context.body(new ArrayBuffer(packageSize), 200, {
+      'Content-Type': 'application/vnd.android.package-archive',
+      'Content-Length': String(packageSize),
+    }),
+  )

@@ -1,6 +1,5 @@
 /** What the sample backend answers itself; everything else is a file of the app. */
-export const isBackendCall = (pathname: string) =>
-  pathname.startsWith('/api/') || pathname === '/h5/static/version.json'
+export const isBackendCall = (pathname: string) => pathname.startsWith('/api/')
 
 /**
  * The file that an address stands for. The mobile web site lies under /h5: it shares the app's pictures, and

@@ -1,5 +1,6 @@
 import { icons } from '@iconify-json/ri'
 import { Resvg } from '@resvg/resvg-js'
+import { createHash } from 'node:crypto'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -495,6 +496,8 @@ const manifest = {
   lang: 'zh-CN',
   start_url: '/',
   display: 'standalone',
+  // A shortcut reaches the running app and leaves its pages open.
+  launch_handler: { client_mode: 'focus-existing' },
   orientation: 'portrait',
   theme_color: colour('blue'),
   background_color: colour('blue'),
@@ -519,6 +522,14 @@ function write(path: string, content: string | Uint8Array) {
   writeFileSync(file, content)
 }
 
-for (const [path, drawing] of Object.entries(pictures))
-  write(path, path.endsWith('.svg') ? toSvg(drawing) : toPng(drawing))
-write('manifest.webmanifest', `${JSON.stringify(manifest, null, 2)}\n`)
+const writeJson = (path: string, content: object) => write(path, `${JSON.stringify(content, null, 2)}\n`)
+
+const version = createHash('sha256')
+for (const [path, drawing] of Object.entries(pictures)) {
+  const picture = path.endsWith('.svg') ? toSvg(drawing) : toPng(drawing)
+  version.update(picture)
+  write(path, picture)
+}
+writeJson('manifest.webmanifest', manifest)
+// The app adds it to the addresses of pictures, so that phones load changed ones anew.
+writeJson('version.json', { value: version.digest('hex').slice(0, 8) })

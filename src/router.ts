@@ -1,10 +1,12 @@
 import { isLogin } from '@/common/login'
 import { log } from '@/common/log'
 import { $lx } from '@/common/lanxi'
+import { push } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
+import { hasOwnerLeft, ownPages } from '@/hooks/page-owner'
 import { quit } from '@/platform/app-runtime'
-import type { NavigationGuard } from '@/platform/page-stack'
 import { parseAddress } from '@/platform/page-address'
+import { pageStack, type NavigationGuard } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
 /** Pages that need a login. */
@@ -31,13 +33,19 @@ const iosRedirectPage = '/pages/query/company/index/index'
 
 const redirectPages = () => [...webViewRedirectPages, ...(getDevice() === 'ios' ? [iosRedirectPage] : [])]
 
-/** Sends guests to the login and shows the site's pages in their web view. */
+/** Sends guests to the login, from which they go on, and shows the site's pages in their web view. */
 export const guard: NavigationGuard = ({ kind, url }) => {
   const path = `/${parseAddress(url).route}`
   log('打开页面', path)
-  if (!isLogin() && tabBarInterceptor.includes(path)) return { kind: 'push', url: '/pages/user/login/login' }
+  if (!isLogin() && tabBarInterceptor.includes(path)) {
+    push(() => pageStack.open({ kind, url }))
+    return { kind: 'push', url: '/pages/user/login/login' }
+  }
+  // What a user leaves behind in the tabs is not for the next one.
+  const isRelaunch = kind === 'relaunch' || (kind === 'tab' && hasOwnerLeft())
+  ownPages(isRelaunch)
   if (redirectPages().includes(path)) return { kind: 'push', url: $lx.getWebViewUrl(url) }
-  return { kind, url }
+  return { kind: isRelaunch ? 'relaunch' : kind, url }
 }
 
 let isAsking = false

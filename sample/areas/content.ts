@@ -1,6 +1,7 @@
 import { calls } from '../../src/api'
 import { findCompanies, markedName, wordsOf } from '../company-search'
 import { handlers, topLevel } from '../handlers'
+import { currentNotice } from '../notices'
 
 const hintCount = 10
 
@@ -10,7 +11,7 @@ export const content = handlers(calls.content, {
   isMaintaining: () => topLevel({ isMaintaining: 'no', allowList: [] }),
   getDefaultCfg: () => ({ tabBarType: 'news', showContactMoreText: '' }),
   getCfgValue: ({ cfgName }) => settings[cfgName] ?? '',
-  queryNotice: () => undefined,
+  queryNotice: ({ checkUpdate }) => currentNotice(checkUpdate),
   getBannerList: () => [{ imagePath: '/static/ui/index/banner.png', toPath: 'copyWebsite', state: '1' }],
   checkHistoryGuest: () => ({ isHistoryGuest: false }),
   searchHint({ key }) {

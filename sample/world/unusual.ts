@@ -58,5 +58,12 @@ export function addUnusual({ company, person }: Registry) {
   })
 
   for (const name of Object.values(trials))
-    company(name, { representative: person('黎样之'), region: '330110', logo: '样例', size: 0.1 })
+    company(name, {
+      representative: person('黎样之'),
+      region: '330110',
+      logo: '样例',
+      size: 0.1,
+      // Records that can only be asked for by the company's id.
+      counts: name === trials.withoutId ? { zxz: 2, sfaj: 3 } : {},
+    })
 }

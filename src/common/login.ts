@@ -19,7 +19,7 @@ function changeMark() {
 }
 
 /** What stays on the phone after a logout for the same user alone. */
-const keysOfUser = ['export_email', 'risk_orderNo']
+const keysOfUser = ['export_email', 'risk_orderNo', 'currentCompanyDetail']
 
 function cleanUpFor(user: StoredUser) {
   const id = String(user.id)
@@ -38,5 +38,6 @@ export function storeLogin({ user, token }: Pick<LoginData, 'user' | 'token'>) {
 
 export function forgetLogin(keys = loginKeys) {
   changeMark()
+  globalData.token = ''
   for (const key of keys) localStore.remove(key)
 }

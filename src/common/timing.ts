@@ -28,6 +28,20 @@ export function throttle<Args extends unknown[]>(action: (...args: Args) => void
   }
 }
 
+/** Runs an action only once its last run has ended; a call in between is dropped. */
+export function oneAtATime<Args extends unknown[], Result>(action: (...args: Args) => Promise<Result>) {
+  let isRunning = false
+  return async (...args: Args): Promise<Result | undefined> => {
+    if (isRunning) return undefined
+    isRunning = true
+    try {
+      return await action(...args)
+    } finally {
+      isRunning = false
+    }
+  }
+}
+
 export const sleepTimer = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time))
 
 const hexGroup = () =>

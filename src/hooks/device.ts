@@ -50,8 +50,8 @@ export function getDevice() {
   return device
 }
 
-let statusBarHeight = 0
-export const getStatusBarHeight = () => (statusBarHeight ||= getSystemInfo().statusBarHeight ?? 0)
+/** As the pages have it, also before the device may be asked. */
+export { statusBarHeight as getStatusBarHeight } from '@/platform/device-probe'
 
 let appUuid = ''
 export function getAppUUID() {

@@ -1,5 +1,7 @@
 import { effectScope } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { storeLogin } from '@/common/login'
+import { run } from './auth'
 import { useRowPager, type RowPage } from './pager'
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => index)
@@ -20,6 +22,22 @@ test('a failed page keeps the rows and is asked for again', async () => {
   expect([pager.status.value, pager.pages.flat().length]).toEqual(['noMore', 13])
   await pager.loadNext()
   expect(fetch.mock.calls).toEqual([[1], [2], [2]])
+})
+
+test('a list whose login ended goes on after the next one', async () => {
+  vi.useFakeTimers()
+  const fetch = vi
+    .fn()
+    .mockResolvedValueOnce(undefined)
+    .mockResolvedValueOnce({ rows: rows(3) })
+  const pager = start(fetch)
+  await pager.loadNext()
+  expect(pager.status.value).toBe('ftpFailed')
+  storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+  run()
+  await vi.runAllTimersAsync()
+  expect([pager.status.value, fetch.mock.calls.length]).toEqual(['noMore', 2])
+  vi.useRealTimers()
 })
 
 test('a reply that belongs to an older list is dropped', async () => {

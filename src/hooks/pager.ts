@@ -1,6 +1,9 @@
 import { onScopeDispose, ref, shallowReactive } from 'vue'
 import type { ListStatus } from '@/common/load-status'
 import { logFailure } from '@/common/log'
+import { RequestError } from '@/common/request'
+import { push } from './auth'
+import { showQueryFailure } from './entity'
 
 /** What a page brought. */
 export interface Taken {
@@ -18,11 +21,16 @@ interface PagerRules<Reply> {
   onFailure?: (error: unknown) => void
 }
 
+/** The list itself says that it failed, and to look at the network. */
+function showReason(error: unknown) {
+  if (error instanceof RequestError && error.statusCode !== '000') showQueryFailure(error)
+}
+
 /**
  * Loads a list page by page: one page at a time, late replies of an older list dropped. A page that fails
  * leaves the rows and is asked for again by the next call.
  */
-export function usePager<Reply>({ fetch, take, onFailure }: PagerRules<Reply>) {
+export function usePager<Reply>({ fetch, take, onFailure = showReason }: PagerRules<Reply>) {
   const status = ref<ListStatus>('ftp')
   let loaded = 0
   let isLoading = false
@@ -40,8 +48,11 @@ export function usePager<Reply>({ fetch, take, onFailure }: PagerRules<Reply>) {
     try {
       const reply = await fetch(page)
       if (asked !== run) return
-      // The login ended meanwhile; whoever comes back from it tries again.
-      if (!reply) throw new Error('No reply')
+      if (!reply) {
+        // The login ended meanwhile. The list goes on after the next one.
+        push(() => asked === run && loadNext())
+        throw ''
+      }
       const taken = take(reply, page)
       const hasMore = taken.hasMore && taken.received > 0
       if (taken.received) loaded = page
@@ -51,7 +62,7 @@ export function usePager<Reply>({ fetch, take, onFailure }: PagerRules<Reply>) {
       if (asked !== run) return
       logFailure('列表没有加载', error)
       status.value = loaded ? 'failed' : 'ftpFailed'
-      onFailure?.(error)
+      onFailure(error)
     }
     isLoading = false
   }

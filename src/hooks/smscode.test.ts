@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { $api } from '@/common/request'
+import { $api, noNetwork, RequestError } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { prompts } from '@/platform/prompt-ui'
 import { sendSmsCodeCheck, SmsCodeTimer } from './smscode'
@@ -69,4 +69,10 @@ test.each([
   expect(await sendSmsCodeCheck(mobile, captcha, uuid)).toBe(false)
   expect(prompts.toast?.title).toBe(text)
   expect(send).not.toHaveBeenCalled()
+})
+
+test('what a broken server says is not for the user', async () => {
+  vi.spyOn($api, 'sendSmsCode').mockRejectedValue(new RequestError('000', `${noNetwork}（{"status":500}）`))
+  expect(await sendSmsCodeCheck('13800138000', 'AB12', 'id')).toBe(false)
+  expect(prompts.toast?.title).toBe(noNetwork)
 })

@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
 import { pageEvent } from '@/common/bus'
+import { failureText } from '@/common/failure'
 import { hideLoading, showLoading } from '@/common/loading'
-import { $api, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { appVersion } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
 import { onPageHide, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
@@ -51,7 +52,7 @@ export async function sendSmsCodeCheck(mobile: string, captcha: string, uuid: st
     return Boolean(reply)
   } catch (error) {
     hideLoading(0)
-    const reason = error instanceof RequestError ? error.msg.trim() : ''
+    const reason = failureText(error).trim()
     if (reason) promptUi.toast(reason)
     return false
   }

@@ -51,7 +51,7 @@ function deviceId() {
 }
 const hex = (part: number) => part.toString(16).padStart(8, '0')
 
-const statusBarHeight = () =>
+export const statusBarHeight = () =>
   Number.parseFloat(getComputedStyle(phoneFrame()).getPropertyValue('--status-bar')) || 0
 
 export const systemInfo = (): SystemInfo => ({

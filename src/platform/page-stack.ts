@@ -30,8 +30,6 @@ export type PageEvent =
 /** Marks that other parts of the app leave on an open page. */
 export interface PageFlags {
   isNavigateBackFromLogin?: boolean
-  otherDevicesAuth?: boolean
-  callbackOtherDevicesAuthTips?: () => void
 }
 
 export interface OpenPage {
@@ -195,11 +193,11 @@ const steps: Record<NavigationKind, (url: string) => void> = {
     }),
 }
 
-function navigate(kind: NavigationKind, url: string) {
-  const navigation = setup.guard ? setup.guard({ kind, url }) : { kind, url }
+function navigate(wanted: Navigation) {
+  const navigation = setup.guard ? setup.guard(wanted) : wanted
   if (!navigation) return
   if (setup.remote) setup.remote.open(navigation)
-  else steps[navigation.kind](navigation.url)
+  else steps[navigation.kind]?.(navigation.url)
 }
 
 /** Closes pages without asking them. */
@@ -229,10 +227,11 @@ export const pageStack = {
     } else steps.relaunch(first)
   },
 
-  push: (url: string) => navigate('push', url),
-  redirect: (url: string) => navigate('redirect', url),
-  relaunch: (url: string) => navigate('relaunch', url),
-  switchTab: (url: string) => navigate('tab', url),
+  open: navigate,
+  push: (url: string) => navigate({ kind: 'push', url }),
+  redirect: (url: string) => navigate({ kind: 'redirect', url }),
+  relaunch: (url: string) => navigate({ kind: 'relaunch', url }),
+  switchTab: (url: string) => navigate({ kind: 'tab', url }),
 
   /** Goes back by a count of pages. On the only page this asks whether to leave the app. */
   back(delta = 1) {
@@ -262,11 +261,6 @@ export const pageStack = {
   /** Gives up on a spare page that could not be built. */
   discard(page: OpenPage) {
     if (spare.value === page) spare.value = undefined
-  },
-
-  /** Forgets what a reload would bring back. */
-  forget() {
-    if (setup.saveAs) sessionStorage.removeItem(setup.saveAs)
   },
 }
 

@@ -31,10 +31,12 @@ export const signInProviders = {
 
   /**
    * Opens the carrier's page, which stays until `closeOneTapPage`. Fails with a `SignInError`: 30002 the second
-   * button, 30003 the user closed the page, any other code a failure of the carrier.
+   * button, 30003 the user closed the page, any other code a phone without carrier or a failure of it.
    */
   async openOneTapPage(page: OneTapPage): Promise<OneTapAuthorisation> {
-    return (await simulatedOr(30001, '当前网络不支持一键登录')).openOneTapPage(page)
+    if (!isSample || !(await signInProviders.isOneTapReady()))
+      throw new SignInError(30001, '当前网络不支持一键登录')
+    return (await simulated()).openOneTapPage(page)
   },
   isTermsBoxTicked: async () => isSample && (await simulated()).isTermsBoxTicked(),
   closeOneTapPage: async () => {

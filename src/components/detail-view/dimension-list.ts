@@ -1,9 +1,9 @@
 import { computed, defineComponent, h, ref, shallowReactive, type ExtractPropTypes } from 'vue'
-import { showQueryFailure } from '@/hooks/entity'
 import QhListView from '../qh-list-view/qh-list-view.vue'
 import TopTotal from '../top-total/top-total.vue'
 import type { Card, Context, Row, Target } from './fields'
 import { followWith } from './follow'
+import { openFetched } from './open-fetched'
 import RecordPage from './record-page.vue'
 import { countOf, rowsOf, type DimensionReply } from './reply-rows'
 
@@ -64,6 +64,8 @@ export interface DimensionOperations {
   /** One page: adds its rows and answers how many came. */
   setApiPageData: (reply: DimensionReply) => number
   getLoadedCount: () => number
+  /** All records there are, if the last reply says so. */
+  getTotalCount: () => number | undefined
   clearData: () => void
 }
 
@@ -74,6 +76,8 @@ export function defineDimensionList(dimension: DimensionList) {
   const { apiName, prepare, card, open, hasTotal = false, hasAdvert = false } = dimension
 
   return defineComponent({
+    // Hosts hand the same to every dimension, whether it needs it or not.
+    inheritAttrs: false,
     props: hostProps,
     emits,
     setup(props, { emit, expose }) {
@@ -108,6 +112,7 @@ export function defineDimensionList(dimension: DimensionList) {
         },
         setApiPageData: add,
         getLoadedCount: () => pages.reduce((count, rows) => count + rows.length, 0),
+        getTotalCount: () => total.value,
         clearData: () => (pages.length = 0),
       } satisfies DimensionOperations)
 
@@ -119,21 +124,10 @@ export function defineDimensionList(dimension: DimensionList) {
       }))
 
       const follow = followWith(emit)
-      let isOpening = false
-
-      async function openRecord(row: Row) {
-        if (typeof open === 'string') return follow({ to: 'record', dataType: open, itemData: row })
-        if (isOpening) return
-        isOpening = true
-        try {
-          const target = await open?.(row, context.value)
-          if (target) follow(target)
-        } catch (error) {
-          showQueryFailure(error)
-        } finally {
-          isOpening = false
-        }
-      }
+      const openRecord = (row: Row) =>
+        typeof open === 'string'
+          ? follow({ to: 'record', dataType: open, itemData: row })
+          : openFetched(async () => open?.(row, context.value), follow)
 
       return () =>
         h(QhListView, () => [

@@ -26,6 +26,7 @@ export function useDimensionRecord<Record extends Row>({ title, apiName, extract
     setApiData: take,
     setApiPageData: take,
     getLoadedCount: countRecords,
+    getTotalCount: countRecords,
     clearData: () => (record.value = undefined),
   }
   return { record, operations }

@@ -56,6 +56,8 @@ describe('a list', () => {
       { apiData: { count: { cfCount: '12' }, list: [{ gsxxInfo: { cfList: rows } }] } },
       12,
     ],
+    ["in a person's record", { apiData: { list: [{ personInfo: { cfList: rows } }] } }, undefined],
+    ['chosen by a filter', { apiData: { count: 12, listData: { cfList: rows } } }, 12],
     ["in the risk pages' form", { dataList: rows, totalCount: 12, apiData: [] }, 12],
   ])('reads rows that are %s, whole and page by page', (_, data, count) => {
     const operations = operationsOf(mount(Penalties))

@@ -4,8 +4,10 @@ import type { Row } from './fields'
 export type DimensionReply = ResponseEnvelope<unknown> | undefined
 
 interface Groups {
-  list?: (Row & { gsxxInfo?: Row })[]
-  count?: Record<string, number | string>
+  list?: (Row & { gsxxInfo?: Row; personInfo?: Row })[]
+  /** Rows that a filter chose; their number stands alone then. */
+  listData?: Row
+  count?: Record<string, number | string> | number
 }
 
 interface DimensionData {
@@ -18,19 +20,23 @@ interface DimensionData {
 const dataOf = (reply: DimensionReply) => (reply?.data ?? {}) as DimensionData
 const groupsOf = ({ apiData }: DimensionData): Groups => (Array.isArray(apiData) ? {} : (apiData ?? {}))
 
-/** The rows of a reply, wherever the backend put them: plain, in a group, or in the group of the registration. */
+/** The rows of a reply, wherever the backend put them: plain, or under their key in one of several groups. */
 export function rowsOf(reply: DimensionReply, key: string): Row[] {
   const data = dataOf(reply)
-  const group = groupsOf(data).list?.[0]
-  const places: unknown[] = [data.dataList, data.apiData, group?.[key], group?.gsxxInfo?.[key]]
+  const { list, listData } = groupsOf(data)
+  const group = list?.[0]
+  const inGroups = [group, group?.gsxxInfo, group?.personInfo, listData].map((rows) => rows?.[key] as unknown)
+  const places = [data.dataList, data.apiData, ...inGroups]
   return places.find((place): place is Row[] => Array.isArray(place) && place.length > 0) ?? []
 }
 
 const toNumber = (count?: number | string | null) => (count == null ? undefined : Number(count))
 
 /** One of the company's numbers of records, where the reply tells it. */
-export const groupCount = (reply: DimensionReply, key: string) =>
-  toNumber(groupsOf(dataOf(reply)).count?.[key])
+export function groupCount(reply: DimensionReply, key: string) {
+  const { count } = groupsOf(dataOf(reply))
+  return toNumber(typeof count === 'number' ? count : count?.[key])
+}
 
 /** The number of records of a dimension: under its key, or the only one of the reply. */
 export const countOf = (reply: DimensionReply, key = '') =>

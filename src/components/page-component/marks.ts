@@ -25,22 +25,23 @@ export function useMarks(entName: () => string, chooseGroup: () => unknown) {
   const collect = ref<{ id: string; group_id: string }>()
   const monitor = ref<{ state: number; idMonitor?: string }>()
 
-  async function loadCollect() {
+  /** A mark that does not load stays as it was. */
+  const loader = (ask: () => Promise<void>) => () => ask().catch((error) => logFailure('收藏和监控', error))
+  const loadCollect = loader(async () => {
     const reply = await $api.concern({ name: entName() })
     collect.value = reply?.data?.id ? reply.data : undefined
-  }
-  async function loadMonitor() {
+  })
+  const loadMonitor = loader(async () => {
     const reply = await $api.checkMonitor({ name: entName(), keyType: 'ent' })
     monitor.value = Number(reply?.data?.state) === 1 ? reply.data : undefined
-  }
+  })
 
   let loadedFor = ''
   let loading: Promise<unknown> | undefined
   function load() {
     loadedFor = loginMark()
     collect.value = monitor.value = undefined
-    if (isLogin() && entName())
-      loading = Promise.all([loadCollect(), loadMonitor()]).catch((error) => logFailure('收藏和监控', error))
+    if (isLogin() && entName()) loading = Promise.all([loadCollect(), loadMonitor()])
   }
   watch(entName, load, { immediate: true })
   onPageShow(() => loginMark() !== loadedFor && load())
@@ -86,7 +87,7 @@ export function useMarks(entName: () => string, chooseGroup: () => unknown) {
     else {
       promptUi.toast(`${done}\n当前已监控${reply.data?.monitorSummary?.totalCount ?? 0}个对象。`)
       globalData.page.refreshMonitorType = 'ent'
-      await loadMonitor().catch((error) => logFailure('监控', error))
+      await loadMonitor()
     }
   }
 

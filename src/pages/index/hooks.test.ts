@@ -40,9 +40,9 @@ test('a guest who comes back logs in first, and the tile opens after that', asyn
 })
 
 test('a tile that cannot open says why', async () => {
-  vi.spyOn($api, 'checkHistoryGuest').mockRejectedValue(new RequestError('000', '没有网络'))
+  vi.spyOn($api, 'checkHistoryGuest').mockRejectedValue(new RequestError('500', '服务正在维护'))
   await toOption(documents)
-  expect([top(), prompts.toast]).toEqual(['/pages/index/index', { title: '没有网络' }])
+  expect([top(), prompts.toast]).toEqual(['/pages/index/index', { title: '服务正在维护' }])
   expect(prompts.loading).toBeUndefined()
 })
 
@@ -50,4 +50,12 @@ test('banners that are switched off stay away', async () => {
   const banner = (state: string | number) => ({ imagePath: `${state}`, toPath: '', state })
   vi.spyOn($api, 'getBannerList').mockResolvedValue({ code: 20000, data: ['1', 1, '0', 0].map(banner) })
   expect(await queryBannerList()).toEqual([banner('1'), banner(1)])
+})
+
+test('a login that has ended leaves no empty home page', async () => {
+  const banner = { state: 1, path: '' }
+  vi.spyOn($api, 'getBannerList')
+    .mockResolvedValueOnce(undefined as never)
+    .mockResolvedValue({ code: 20000, data: [banner] as never })
+  expect(await queryBannerList()).toEqual([banner])
 })

@@ -1,9 +1,10 @@
 import type { BannerItem } from '@/api/content'
 import type { CompanySearchRow } from '@/api/search'
+import { tellFailure } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
 import { hideLoading, showLoading } from '@/common/loading'
 import { log } from '@/common/log'
-import { $api, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { buttonStatEvent, statEvent } from '@/common/statistics'
 import { config } from '@/config'
 import { isLogin, without } from '@/hooks/auth'
@@ -12,13 +13,16 @@ import { localStore } from '@/platform/local-store'
 import { promptUi } from '@/platform/prompt-ui'
 import type { HomeOption } from './optionList'
 
+/** Asks again when the login has ended meanwhile: a guest sees the home page, too. */
+const alsoAsGuest = async <Reply>(ask: () => Promise<Reply>) => (await ask()) ?? ask()
+
 export async function queryBannerList(): Promise<BannerItem[]> {
-  const reply = await $api.getBannerList()
+  const reply = await alsoAsGuest($api.getBannerList)
   return (reply?.data ?? []).filter(({ state }) => Number(state) === 1)
 }
 
 export async function queryHotEntList(): Promise<CompanySearchRow[]> {
-  return (await $api.searchHotEnt())?.data ?? []
+  return (await alsoAsGuest($api.searchHotEnt))?.data ?? []
 }
 
 /** Whether this guest has been here before and has to log in now. */
@@ -45,7 +49,7 @@ export async function toOption(option: HomeOption) {
     if (await needsLogin(option)) without(open, true, true, { sourceFunction: `首页-${option.name}` })
     else open()
   } catch (error) {
-    if (error instanceof RequestError) promptUi.toast(error.msg)
+    tellFailure(error)
   }
 }
 

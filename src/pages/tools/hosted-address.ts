@@ -36,18 +36,12 @@ export function hostedAddress(address: string) {
 }
 
 /** Opens what a hosted page asked for, as if the app itself had asked. */
-export function openForFrame({ kind, url }: Navigation, isOwnSite: boolean) {
+export function openForFrame(navigation: Navigation, isOwnSite: boolean) {
+  const { url } = navigation
   if (/^\w[\w+.-]*:/.test(url)) {
     const page = $lx.getNaviteWebViewUrl(url)
     if (page) pageStack.push(page)
     return
   }
-  if (!isOwnSite && !parseAddress(url).route.startsWith('pages/')) return
-  const open = {
-    push: pageStack.push,
-    redirect: pageStack.redirect,
-    relaunch: pageStack.relaunch,
-    tab: pageStack.switchTab,
-  }
-  open[kind]?.(url)
+  if (isOwnSite || parseAddress(url).route.startsWith('pages/')) pageStack.open(navigation)
 }

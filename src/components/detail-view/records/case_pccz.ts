@@ -1,9 +1,9 @@
+import { caseNumber } from '../case-fields'
 import { partyNames } from '../drawn-values'
-import { judicialCase } from '../fields'
 import type { RecordTables } from './index'
 
 const lines: NonNullable<RecordTables['sections']>[number]['lines'] = [
-  { label: '案号', value: 'caseCode', link: judicialCase },
+  caseNumber,
   { label: '申请人', value: 'applicant', draw: (row, context) => partyNames(row.applicant, context) },
   { label: '被申请人', value: 'respondent', draw: (row, context) => partyNames(row.respondent, context) },
   { label: '经办法院', value: 'court' },

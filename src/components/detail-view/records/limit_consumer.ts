@@ -1,12 +1,12 @@
+import { caseNumber, filedOn } from '../case-fields'
 import { parties } from '../drawn-values'
-import { judicialCase } from '../fields'
 import type { RecordTables } from './index'
 
 export default {
   row: {
     layout: 'rows',
     lines: [
-      { label: '案号', value: 'caseCode', link: judicialCase },
+      caseNumber,
       { label: '限消令对象', value: 'entName' },
       { label: '关联对象', value: 'relatedList', draw: (row, context) => parties(row.relatedList, context) },
       {
@@ -15,7 +15,7 @@ export default {
         draw: (row, context) => parties(row.applicationList, context),
       },
       { label: '执行法院', value: 'court' },
-      { label: '立案日期', value: 'regDate' },
+      filedOn,
       { label: '发布日期', value: 'publishDate' },
     ],
   },

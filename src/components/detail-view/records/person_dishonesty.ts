@@ -1,3 +1,4 @@
+import { caseNumber, court, filedOn } from '../case-fields'
 import { judicialCase } from '../fields'
 import type { RecordTables } from './index'
 
@@ -7,10 +8,10 @@ export default {
     layout: 'rows',
     lines: [
       { label: '主体名称', value: 'entityName' },
-      { label: '案号', value: 'caseCode', link: judicialCase },
+      caseNumber,
       { label: '案件状态', value: 'status' },
-      { label: '立案日期', value: 'regDate' },
-      { label: '执行法院', value: 'courtName' },
+      filedOn,
+      court,
       { label: '发布日期', value: 'publishDate' },
     ],
   },

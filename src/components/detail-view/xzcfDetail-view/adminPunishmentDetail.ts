@@ -1,5 +1,5 @@
 import { defineDimensionDetail } from '../dimension-detail'
-import { company } from '../fields'
+import { company, day } from '../fields'
 
 export default defineDimensionDetail({
   title: '行政处罚详情',
@@ -16,7 +16,7 @@ export default defineDimensionDetail({
         { label: '处罚依据', value: 'decideBasis' },
         { label: '处罚内容', value: 'punishContent' },
         { label: '处罚决定机关', value: 'decideOrg' },
-        { label: '处罚决定日期', value: 'decideDate' },
+        { label: '处罚决定日期', value: day('decideDate') },
       ],
     },
   ],

@@ -2,7 +2,6 @@ import { computed, ref } from 'vue'
 import type { HostRules } from '@/components/detail-view/dimension-host.vue'
 import type { DetailRequest } from '@/components/detail-view/dimension-list'
 import { $api } from '@/common/request'
-import { showQueryFailure } from '@/hooks/entity'
 import { onPageLoad, usePage } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
@@ -34,26 +33,30 @@ export function useWholeDimension() {
     emptyText: '无数据',
     async request({ dataType, extractType }) {
       const order = { orderNo: params.value.orderNo ?? '', dataType, extractType }
-      const reply = await $api.searchCompany(order).catch((error) => {
-        showQueryFailure(error)
-        throw error
-      })
-      if (reply && readyOrNone.includes(Number(reply.data?.apiState))) return reply
-      const problem = reply ? '数据异常' : '未登录'
-      promptUi.toast(problem)
-      throw new Error(problem)
+      const reply = await $api.searchCompany(order)
+      if (!reply) promptUi.toast('未登录')
+      else if (!readyOrNone.includes(Number(reply.data?.apiState))) {
+        promptUi.toast('数据异常')
+        throw ''
+      }
+      return reply
     },
   }
 
-  const host = computed(() => ({
-    rules,
-    hostProps: {
-      ...params.value,
-      total: Number.parseInt(String(params.value.totalCount)) || 0,
-      onToDetail: (request: DetailRequest) => openDetail(request, params.value),
-    },
-    onTitle: (title: string) => pageStack.setTitle(title, page),
-  }))
+  const host = computed(() => {
+    const { orderNo, entName, dataType, totalCount } = params.value
+    return {
+      rules,
+      hostProps: {
+        orderNo,
+        entName,
+        dataType,
+        total: Number.parseInt(String(totalCount)) || 0,
+        onToDetail: (request: DetailRequest) => openDetail(request, params.value),
+      },
+      onTitle: (title: string) => pageStack.setTitle(title, page),
+    }
+  })
 
   return { params, host }
 }

@@ -5,6 +5,7 @@ import { isComplete } from '@/common/form-check'
 import { hideLoading, showLoading } from '@/common/loading'
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
+import { oneAtATime } from '@/common/timing'
 import { isWebAddress } from '@/common/web-address'
 import { config } from '@/config'
 import { getAndroidPermissionList, offerCameraSettings } from '@/hooks/permissions'
@@ -71,7 +72,8 @@ export function useIdentityForm() {
     else promptUi.toast(errMsg || '认证失败')
   }
 
-  async function submit() {
+  /** Each order is one of the day's few checks. */
+  const submit = oneAtATime(async () => {
     const isFine = isComplete([
       [form.name, '请输入真实姓名'],
       [form.idCard, '请输入身份证号'],
@@ -80,7 +82,7 @@ export function useIdentityForm() {
     if (!order) return
     hostBridge.post({ type: 'risk_orderNo', data: order.orderNo })
     await startCheck(order)
-  }
+  })
 
   function leave() {
     buttonStatEvent('mine', '账户设置-退出登录')

@@ -1,5 +1,6 @@
 import { tellFailure } from '@/common/failure'
 import { $api } from '@/common/request'
+import { oneAtATime } from '@/common/timing'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
@@ -14,15 +15,17 @@ const failures: Record<number, string> = {
 }
 
 /** Logs in with an Apple id, which a phone number binds to an account the first time. */
-export async function getAppleLogin(form: { appleId: string; mobile?: string; smsCode?: string }) {
-  try {
-    const reply = await $api.loginByApple(form)
-    if (reply?.data) finishLogin(reply.data, 'apple')
-    else if (reply?.msg) promptUi.toast(reply.msg)
-  } catch (error) {
-    tellFailure(error)
-  }
-}
+export const getAppleLogin = oneAtATime(
+  async (form: { appleId: string; mobile?: string; smsCode?: string }) => {
+    try {
+      const reply = await $api.loginByApple(form)
+      if (reply?.data) finishLogin(reply.data, 'apple')
+      else if (reply?.msg) promptUi.toast(reply.msg)
+    } catch (error) {
+      tellFailure(error)
+    }
+  },
+)
 
 /** Signs in with Apple. An id without an account is handed over, so that a phone number can be bound to it. */
 export async function appleLogin(noBind: (appleId: string) => void) {

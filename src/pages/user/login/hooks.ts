@@ -3,6 +3,8 @@ import { tellFailure } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
 import { hideLoading, showLoading } from '@/common/loading'
 import { $api } from '@/common/request'
+import { oneAtATime } from '@/common/timing'
+import { hasOwnerLeft, ownPages } from '@/hooks/page-owner'
 import { getCurrentVersionCode } from '@/hooks/version'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
@@ -25,11 +27,12 @@ function navigateBackAfterLogin() {
   const delta = pages.length - 1 - pages.findLastIndex((page) => !isLoginPage(page))
   // The user has left the login while it was under way.
   if (delta === 0) return
-  if (isLoginPage(pages[0]!)) {
+  if (isLoginPage(pages[0]!) || hasOwnerLeft()) {
     $lx.wvSwtichTab({ url: '/pages/index/index' })
     return
   }
   for (const page of pages) page.flags.isNavigateBackFromLogin = true
+  ownPages()
   localStore.set('fromLogin', 1)
   $lx.wvNavigateBack({ delta })
 }
@@ -82,7 +85,7 @@ export async function login<Type extends keyof LoginForms>(
 }
 
 /** Sets a new password and logs in with it. */
-export async function resetPassword(form: PasswordForm) {
+export const resetPassword = oneAtATime(async (form: PasswordForm) => {
   showLoading({ title: '重置中' })
   try {
     if (!(await $api.updatePassword(form))) return
@@ -94,7 +97,7 @@ export async function resetPassword(form: PasswordForm) {
   }
   promptUi.toast('重置成功')
   await login('password', { mobile: form.mobile, password: form.password })
-}
+})
 
 /** Whether the store lets the app offer the WeChat login on iOS. */
 export const queryAuditStatus = async () =>

@@ -2,7 +2,7 @@ import { computed, nextTick, ref, useTemplateRef, watch } from 'vue'
 import { isComplete } from '@/common/form-check'
 import { $lx } from '@/common/lanxi'
 import { plusStatistic } from '@/common/statistics'
-import { uuid as newUuid } from '@/common/timing'
+import { oneAtATime, uuid as newUuid } from '@/common/timing'
 import type ComProtocol from '@/components/com-protocol/com-protocol.vue'
 import { run } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
@@ -84,16 +84,18 @@ export function useLoginPage() {
   }
   const onRefusal = () => void (pendingAction = undefined)
 
+  // A second login would end the first.
+  const logIn = oneAtATime(() => login('password', { mobile: mobile.value, password: password.value }))
+
   function submit() {
     const isFine = isComplete([
       [isMobileNumber(mobile.value), wrongNumberText],
       [password.value, '请输入密码'],
     ])
-    if (isFine) checkProtocol(() => login('password', { mobile: mobile.value, password: password.value }))
+    if (isFine) checkProtocol(logIn)
   }
 
   async function fastSubmit() {
-    if (!(await isUniverify())) return
     const failure = await fastLogin()
     if (!failure || [closedByUser, refused].includes(failure.errCode)) return
     if (failure.errCode === otherWay) await takeFocus()

@@ -39,9 +39,11 @@ export const wxLogin = throttle(async (uuid: string) => {
  * counts only while a page waits for it, and only as far as the backend confirms it.
  */
 async function codeLogin() {
+  const text = appRuntime.launchArguments()
+  appRuntime.setLaunchArguments('')
   let record: { state?: string; token?: string; userState?: string }
   try {
-    record = JSON.parse(decodeOnce(appRuntime.launchArguments())) as typeof record
+    record = JSON.parse(decodeOnce(text)) as typeof record
   } catch {
     return undefined
   }

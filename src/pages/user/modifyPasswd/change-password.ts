@@ -5,6 +5,7 @@ import { isComplete, type FormCheck } from '@/common/form-check'
 import { hideLoading, showLoading } from '@/common/loading'
 import { storedUser } from '@/common/login'
 import { $api, RequestError } from '@/common/request'
+import { oneAtATime } from '@/common/timing'
 import { isMobileNumber, SMS_CODE_LENGTH, useCountdown } from '@/hooks/smscode'
 import { onPageShow } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
@@ -27,19 +28,22 @@ const readTime = 1500
 export function usePasswordChange() {
   const form = reactive<PasswordForm>({ mobile: '', password: '', smsCode: '' })
   const noLogin = ref(true)
-  onPageShow(() => {
-    const { mobile } = storedUser()
-    if (!mobile) return
-    noLogin.value = false
+  function readUser() {
+    const { mobile = '' } = storedUser()
+    // What a guest typed stays.
+    if (noLogin.value && !mobile) return
+    noLogin.value = !mobile
     form.mobile = mobile
-  })
+  }
+  readUser()
+  onPageShow(readUser)
 
   const countdown = useCountdown()
   function getSmsCode() {
     if (isComplete(codeChecks(form))) void countdown.send(form.mobile)
   }
 
-  async function formSubmit() {
+  const formSubmit = oneAtATime(async () => {
     if (!isComplete(changeChecks(form))) return
     showLoading({ title: '提交中' })
     try {
@@ -51,7 +55,7 @@ export function usePasswordChange() {
     } finally {
       hideLoading(0)
     }
-  }
+  })
 
   return { form, noLogin, countdown, getSmsCode, formSubmit }
 }

@@ -1,14 +1,15 @@
+import { ref } from 'vue'
 import type { Row, Target } from '@/components/detail-view/fields'
+import { openFetched } from '@/components/detail-view/open-fetched'
 import type { RecordTables } from '@/components/detail-view/records'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { createQueryEnt } from '@/hooks/entity'
 import { useRowPager } from '@/hooks/pager'
 import { navigatePersonMain } from '@/hooks/person'
-import type { RiskDimensionDescriptor } from '@/hooks/risk'
+import { formatTotalText, type RiskDimensionDescriptor } from '@/hooks/risk'
 import { formatQueryURL } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
-import { promptUi } from '@/platform/prompt-ui'
 import { openCase, openDetail } from '../module/open-detail'
 
 /** Whose records a module shows: what the page was opened with and how the dimension is drawn. */
@@ -32,7 +33,27 @@ export type RecordSource = Pick<MiddlewareDataSource, 'id' | 'type' | 'orderNo' 
 /** The number of records by dimension code. Fails when the backend does not say. */
 export async function queryCounts({ id, type, orderNo }: Omit<RecordSource, 'dataType'>, codes: string[]) {
   const reply = await $api.queryRiskCountV2({ id: id ?? '', extractType: codes.join(','), type, orderNo })
-  return reply?.data ?? {}
+  if (!reply) throw new Error('No reply')
+  return reply.data ?? {}
+}
+
+/** The line that says how many records a list has. */
+export function useTotalText(dataSource: MiddlewareDataSource) {
+  const { name, dataType, totalCount } = dataSource
+  const totalText = ref('数据加载中...')
+
+  async function loadTotal() {
+    try {
+      const total = Number(totalCount) || (await queryCounts(dataSource, [dataType]))[dataType]
+      totalText.value = formatTotalText(Number(total) || 0, name)
+    } catch (error) {
+      logFailure('记录数量', error)
+      totalText.value = name
+    }
+  }
+  void loadTotal()
+
+  return { totalText, loadTotal }
 }
 
 const pageSize = 10
@@ -63,29 +84,16 @@ export function follow(target: Target, orderNo = '') {
   else target.run()
 }
 
-const openRecordPage = (dataType: string, data: Row) =>
-  pageStack.push(formatQueryURL('/pages/query/company/middleware/detail', { dataType, data }))
-
-let isFetching = false
-
 /** Opens a row's record in full. */
-export async function openRecord(row: Row, opens: RecordTables['opens']) {
+export function openRecord(row: Row, opens: RecordTables['opens']) {
   const dataType = String(row.dataType)
-  if (opens !== 'fetched') {
-    openRecordPage(dataType, opens === 'merged' ? { ...row, ...(row.detail as Row | undefined) } : row)
-    return
-  }
-  if (isFetching) return
-  isFetching = true
-  try {
-    const asked = { orderNo: String(row.orderNo ?? ''), extractType: dataType, id: String(row.id ?? '') }
-    const reply = await $api.queryRiskDetailV2(asked)
+  const open = (record: Row) =>
+    pageStack.push(formatQueryURL('/pages/query/company/middleware/detail', { dataType, data: record }))
+  if (opens !== 'fetched') return open(opens === 'merged' ? { ...row, ...row.detail } : row)
+  const asked = { orderNo: String(row.orderNo ?? ''), extractType: dataType, id: String(row.id ?? '') }
+  return openFetched(
+    async () => (await $api.queryRiskDetailV2(asked))?.data,
     // Its links need the order too.
-    if (reply) openRecordPage(dataType, { orderNo: row.orderNo as string, ...(reply.data as Row) })
-  } catch (error) {
-    logFailure('记录详情', error)
-    promptUi.toast('没有加载成功，请稍后再试')
-  } finally {
-    isFetching = false
-  }
+    (record) => open({ orderNo: row.orderNo, ...record }),
+  )
 }

@@ -68,6 +68,7 @@ export function useModuleList() {
   const title = ref('')
   const dataType = ref('')
   const showTotal = ref(false)
+  const total = computed(() => Number(tabs.value[current.value]?.count ?? params.totalCount) || 0)
 
   onPageLoad((query) => {
     Object.assign(params, query.json<ModuleListParams>('params'))
@@ -83,7 +84,7 @@ export function useModuleList() {
   const rulesOf = (code: string): HostRules => ({
     isSingle: singleLoadDataTypes.has(code),
     size: code === 'companyAr' ? reportsPerPage : undefined,
-    judge(received, page) {
+    judge({ received, page }) {
       const hasMore = received >= 10 - tolerance
       // A short page between others happens: only a short first page is certainly all.
       return { received, hasMore, isOver: page === 1 && !hasMore }
@@ -110,6 +111,7 @@ export function useModuleList() {
     dataType,
     title,
     showTotal,
+    total,
     helpText: computed(() => helpTexts[dataType.value] ?? ''),
     unit: computed(() => getFormatText(title.value)),
     rulesOf,
@@ -118,7 +120,7 @@ export function useModuleList() {
       ...ModuleListComponentMap[code]?.props,
       entName: params.entName,
       orderNo: params.orderNo,
-      total: Number(params.totalCount) || 0,
+      total: total.value,
       badgeData: Number.parseInt(String(params.badge)) || 0,
     }),
     changeTab(index: number) {

@@ -40,6 +40,12 @@ test('a failed load can be tried again, and a penalty opens in full', async () =
   )
 })
 
+test('an address hands nothing to the page but what it reads', async () => {
+  vi.spyOn($api, 'searchCompany').mockResolvedValueOnce(answer(penalties(1)))
+  const view = await open({ dataType: 'shuiWuJu', innerHTML: '<img src="x">', onCreateQuery: 'x' })
+  expect([view.find('img').exists(), view.findAll('article').length]).toEqual([false, 1])
+})
+
 test('a company without penalties says so, whatever rows came along', async () => {
   vi.spyOn($api, 'searchCompany').mockResolvedValueOnce(answer(penalties(0)))
   const view = await open({ dataType: 'shuiWuJu' })

@@ -1,0 +1,8 @@
+import { judicialCase, type Field } from './fields'
+
+/** What the records of enforced judgements have in common. */
+export const caseNumber: Field = { label: '案号', value: 'caseCode', link: judicialCase }
+export const claim: Field = { label: '执行标的', value: 'execMoney', isAmount: true, suffix: '元' }
+export const unpaid: Field = { label: '未履行金额', value: 'unexecMoney', isAmount: true, suffix: '元' }
+export const court: Field = { label: '执行法院', value: 'courtName' }
+export const filedOn: Field = { label: '立案日期', value: 'regDate' }
