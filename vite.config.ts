@@ -19,7 +19,13 @@ export default defineConfig({
     // Pictures are addressed by path and served from public/.
     vue({ template: { transformAssetUrls: false } }),
     componentTagsPlugin(at('./src/components')),
-    Icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
+    Icons({
+      compiler: 'vue3',
+      scale: 1,
+      defaultClass: 'icon',
+      // What an icon means is said by the text or label of what it stands in.
+      iconCustomizer: (_set, _icon, attributes) => void (attributes['aria-hidden'] = 'true'),
+    }),
     sampleServer(),
     pdfFiles(),
     precompress(),

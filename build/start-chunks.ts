@@ -1,31 +1,59 @@
+import { basename } from 'node:path'
 import type { Rollup } from 'vite'
 
-/** Everything that a module needs at once, itself included. */
-function needs(start: string, { getModuleInfo }: Rollup.ManualChunkMeta) {
-  const found = new Set([start])
+type Graph = Rollup.ManualChunkMeta
+
+/** What the user shall not wait for, each with the part that follows by itself. */
+const firstScreens = {
+  home: ['pages/index/index.vue'],
+  search: ['pages/query/company/index/index.vue', 'pages/query/company/index/component/searchResults.vue'],
+  company: [
+    'pages/query/company/detail/detail.vue',
+    'pages/query/company/detail/component/company-blocks.vue',
+  ],
+  webview: ['pages/tools/webviewNoTitle.vue'],
+  login: ['pages/user/login/login.vue'],
+  prompts: ['platform/prompt-layer.vue'],
+}
+
+/** Everything that modules need at once, themselves included. */
+function needs(starts: string[], { getModuleInfo }: Graph) {
+  const found = new Set(starts)
   for (const id of found) for (const needed of getModuleInfo(id)?.importedIds ?? []) found.add(needed)
   return found
 }
 
+/** What needs a module: start pages, first screens, and all that comes later. */
+function usersOf(graph: Graph) {
+  const ids = [...graph.getModuleIds()]
+  const user = (name: string, starts: string[]) => ({ name, starts, modules: needs(starts, graph) })
+
+  const pages = ids
+    .filter((id) => graph.getModuleInfo(id)!.isEntry)
+    .map((id) => user(basename(id, '.html'), [id]))
+  const screens = Object.entries(firstScreens).map(([name, parts]) => {
+    const isPart = (id: string) => parts.some((part) => id.endsWith(`/src/${part}`))
+    return user(name, ids.filter(isPart))
+  })
+  const first = screens.flatMap(({ starts }) => starts)
+  const isLater = (id: string) => graph.getModuleInfo(id)!.dynamicImporters.length && !first.includes(id)
+  return { pages, screens, later: user('later', ids.filter(isLater)) }
+}
+
 /**
- * Names the file for a module that several start pages need. Left alone, the build cuts these modules up by the pages
- * that are loaded later, and a start waits for dozens of small files.
+ * Names the file for a module that start pages share or a first screen needs, by all who need it. Left alone, the
+ * build lays these modules together with those of later pages, and cuts them into dozens of small files.
  */
 export function startChunks() {
-  const chunks = new Map<string, string>()
+  let known: ReturnType<typeof usersOf> | undefined
 
-  function assign(graph: Rollup.ManualChunkMeta) {
-    const starts = [...graph.getModuleIds()].filter((id) => graph.getModuleInfo(id)?.isEntry)
-    for (const start of starts)
-      for (const id of needs(start, graph)) {
-        const name = start.match(/(\w+)\.html$/)?.[1] ?? 'start'
-        chunks.set(id, chunks.has(id) ? `${chunks.get(id)}-${name}` : name)
-      }
-  }
+  return (id: string, graph: Graph) => {
+    const { pages, screens, later } = (known ??= usersOf(graph))
+    const needing = (users: typeof pages) => users.filter(({ modules }) => modules.has(id))
+    const joined = (users: typeof pages) => users.map(({ name }) => name).join('-')
 
-  return (id: string, graph: Rollup.ManualChunkMeta) => {
-    if (!chunks.size) assign(graph)
-    const name = chunks.get(id)
-    return name?.includes('-') ? name : undefined
+    // What start pages share is there before any screen.
+    if (needing(pages).length > 1) return joined(needing(pages))
+    return needing(screens).length ? joined(needing([...pages, ...screens, later])) : undefined
   }
 }

@@ -96,6 +96,7 @@ describe('query orders', () => {
   it('are still collecting at first, and then ready', async () => {
     const { asked, basic } = await open(main)
     expect(asked).toEqual([1, 2])
+    expect((await open(main)).asked).toEqual([2])
     expect(basic.apiData?.list.jbxxInfo).toMatchObject({
       entName: main,
       frName: '岑砚舟',

@@ -81,16 +81,20 @@ const ready = 2
 const noData = 3
 const failed = 4
 
+/** Whose data is there. The first order about anybody has to wait until it is collected. */
+const collected = new Set<Party | undefined>()
+
 function stateOf({ asked, name, subject }: Order) {
-  if (!asked) return collecting
+  if (!asked && !collected.has(subject)) return collecting
   if (name === trials.collectingFails) return failed
   return subject && name !== trials.noData ? ready : noData
 }
 
-/** How far an order's data is. The first time it is still being collected. */
+/** How far an order's data is. */
 export function readinessOf(order: Order): OrderReadiness {
   const state = stateOf(order)
   order.asked++
+  if (state === ready) collected.add(order.subject)
   return { state, apiState: state }
 }
 

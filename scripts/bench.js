@@ -40,7 +40,7 @@ const taps = [
   { name: 'Empty page', ...emptyPage },
   { name: 'Login page', url: '/pages/user/login/login', against: 'Empty page' },
   { name: 'Empty frame', frame: emptyFrame },
-  { name: 'Hosted company page', ...companyPage, against: 'Empty frame' },
+  { name: 'Company from a search hit', ...companyPage, findButton: findHit, against: 'Empty frame' },
 ]
 
 const { address, close } = await serveSample(0)
@@ -121,25 +121,46 @@ const weigh = (place) =>
     return bytes
   })
 
-const timeTap = (place) =>
+/** A button over everything that opens a page of the app, or nothing. */
+async function addButton(page, { url }) {
+  await page.evaluate((url) => {
+    const { $lx } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
+    const button = document.createElement('button')
+    button.id = 'opener'
+    button.style = 'position: fixed; inset: 0; z-index: 99999'
+    button.addEventListener('click', () => {
+      button.remove()
+      if (url) $lx.wvInnerNavigateTo({ url })
+    })
+    document.body.append(button)
+  }, url)
+  return page.locator('#opener')
+}
+
+/** Types a company's name into the search, as a user does, and finds the hit. */
+async function findHit(page) {
+  await page.getByRole('button', { name: '请输入企业名、人名等' }).first().tap()
+  await page.getByPlaceholder('请输入企业名、人名等').fill(companies[0].name)
+  const hit = page.locator('.results h3 button').first()
+  await hit.waitFor()
+  await page.waitForLoadState('networkidle')
+  return hit
+}
+
+const timeTap = ({ findButton = addButton, ...place }) =>
   newPhone(async (page) => {
     await page.goto('/')
-    await page.evaluate(() => window.painted({ url: '/pages/index/index' }))
+    // The last thing that a start does is to load the frame in which the next company will open.
+    await page.waitForFunction(() => window.frames.length)
     await page.waitForLoadState('networkidle')
-    await page.evaluate((place) => {
-      const { url, frame, isHosted } = place
-      const { $lx } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
-      const button = document.createElement('button')
-      button.style = 'position: fixed; inset: 0; z-index: 99999'
-      button.addEventListener('click', ({ timeStamp }) => {
-        button.remove()
-        const end = frame ? window.framed(frame) : window.painted(place)
+    const button = await findButton(page, place)
+    await button.evaluate((element, place) => {
+      element.addEventListener('click', ({ timeStamp }) => {
+        const end = place.frame ? window.framed(place.frame) : window.painted(place)
         window.tapTime = end.then((time) => time - timeStamp)
-        if (url) $lx.wvInnerNavigateTo({ url: isHosted ? $lx.getWebViewUrl(url) : url })
       })
-      document.body.append(button)
     }, place)
-    await page.touchscreen.tap(180, 400)
+    await button.tap()
     return page.evaluate(() => window.tapTime)
   })
 

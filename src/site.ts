@@ -15,7 +15,7 @@ import './styles/base.css'
 const loadUsualPages = () => {
   for (const path of ['detail/detail', 'module/list', 'middleware/list'])
     void loadPage(`pages/query/company/${path}`)
-  void import('./pages/query/company/detail/company-blocks.vue')
+  void import('./pages/query/company/detail/component/company-blocks.vue')
 }
 
 /** Values with which the app introduces itself; a login is never taken from an address. */

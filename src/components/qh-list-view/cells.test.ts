@@ -53,6 +53,12 @@ describe('a value', () => {
     const names = mount(QhListRow, { props: { content: [company, '岑砚舟'], ent: true } })
     expect(names.get('dd').text()).toBe(`${company}，岑砚舟`)
     expect(names.findAll('a')).toHaveLength(1)
+    for (const kind of ['html', 'ent'])
+      expect(
+        mount(QhListRow, { props: { content: [], [kind]: true } })
+          .get('dd')
+          .text(),
+      ).toBe('-')
   })
 
   test('a slot that draws nothing leaves the value in its place', () => {

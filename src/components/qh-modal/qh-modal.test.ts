@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import QhModal from './index.vue'
 
@@ -30,6 +30,27 @@ test('a dialog that its page closes only answers', async () => {
   await modal.setProps({ value: false })
   expect(modal.emitted('confirm')).toHaveLength(1)
   expect(modal.emitted('change')).toBeUndefined()
+})
+
+test('the keyboard stays in the dialog; Escape does what a tap beside it does', async () => {
+  const modal = mount(QhModal, { props: { value: true }, attachTo: document.body })
+  await vi.waitFor(() => expect(document.activeElement?.getAttribute('role')).toBe('dialog'))
+  const dialog = modal.get('[role=dialog]')
+  expect(document.getElementById(dialog.attributes('aria-labelledby')!)?.textContent).toBe('提示')
+  const [first, last] = buttons(modal).map(({ element }) => element as HTMLElement)
+  last!.focus()
+  await dialog.trigger('keydown', { key: 'Tab' })
+  expect(document.activeElement).toBe(first)
+  await dialog.trigger('keydown', { key: 'Tab', shiftKey: true })
+  expect(document.activeElement).toBe(last)
+
+  await modal.setProps({ maskClick: false })
+  await dialog.trigger('keydown', { key: 'Escape' })
+  expect(modal.emitted('change')).toBeUndefined()
+  await modal.setProps({ maskClick: true })
+  await dialog.trigger('keydown', { key: 'Escape' })
+  expect(modal.emitted('change')).toEqual([[false]])
+  modal.unmount()
 })
 
 test('a tap beside it closes it without an answer', async () => {

@@ -75,6 +75,19 @@ test.each([
   ).toEqual(pages)
 })
 
+test('the arrow keys lead past tabs that cannot be chosen', async () => {
+  const range = [
+    { name: '甲', count: 1 },
+    { name: '乙', count: 0 },
+    { name: '丙', count: 1 },
+  ]
+  const tabs = open({ range })
+  for (const key of ['ArrowRight', 'ArrowRight', 'ArrowLeft'])
+    await tabs.get('.strip').trigger('keydown', { key })
+  expect(tabs.emitted('change')).toEqual([[2]])
+  expect(tabs.get('[aria-selected=true]').text()).toBe('甲1')
+})
+
 test('a tab without a count can be chosen', async () => {
   const tabs = open({ range: [{ name: '甲', count: 1 }, { name: '乙' }], swiper: false })
   await tabs.findAll('[role=tab]')[1]!.trigger('click')

@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import type { DictTreeNode } from '@/api/customers'
-import FilterControl from './filterControl.vue'
+import FilterControl from './component/filterControl.vue'
 import { chooseCode, filterColumns, noCodes, type FilterSelection, type FilterType } from './filters'
 
 const node = (code: string, name: string, ...children: DictTreeNode[]): DictTreeNode => ({
