@@ -33,6 +33,8 @@ export default defineConfig({
   resolve: {
     alias: { '@': at('./src'), '#sample': at('./sample') },
   },
+  // A build beside a running dev server is no change of it.
+  server: { watch: { ignored: ['**/dist/**', '**/test-results/**'] } },
   css: { postcss: { plugins: [rpx()] } },
   define: {
     __APP_VERSION__: JSON.stringify(packageInfo.version),

@@ -30,13 +30,13 @@ export const { expect } = base
 
 export const appPage = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
 
-/** Opens the app at a page that lies on top of the home page. */
-export async function openPage(page: Page, url: string) {
+/** Opens the app at pages that lie on top of the home page. */
+export async function openPage(page: Page, ...urls: string[]) {
   await page.goto('/')
   await page.locator('[data-page]').first().waitFor({ state: 'attached' })
   await page.evaluate(
-    (address) => sessionStorage.setItem('open_pages', JSON.stringify(['/pages/index/index', address])),
-    url,
+    (addresses) => sessionStorage.setItem('open_pages', JSON.stringify(['/pages/index/index', ...addresses])),
+    urls,
   )
   await page.reload()
 }

@@ -1,50 +1,102 @@
-import { mount } from '@vue/test-utils'
-import { defineComponent, h, nextTick } from 'vue'
+import { mount, type VueWrapper } from '@vue/test-utils'
+import { defineComponent, h } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { onPageHide, onPageLoad, onPageShow, onPageUnload, usePage } from './page-lifecycle'
-import { pageStack, type NavigationGuard } from './page-stack'
+import { pageStack, stackView } from './page-stack'
 import PhoneScreen from './phone-screen.vue'
 
-vi.mock('./page-history', () => ({ pageHistory: { start: () => {}, setDepth: () => {} } }))
+vi.mock('./page-history', () => ({ pageHistory: { start() {}, setDepth() {} } }))
 
-let steps: string[] = []
-const flush = async () => { for (let i = 0; i < 5; i++) await nextTick() }
-async function taken() { await flush(); const t = steps; steps = []; return t.join(' ') }
+const { back, push, redirect, relaunch, setForeground, switchTab } = pageStack
+const tabs = ['home', 'me']
+
+let steps: string[]
+/** What the pages heard since the last question. */
+async function heard() {
+  await vi.waitFor(() => expect(pageStack.top()?.phase).toBe('ready'))
+  await new Promise((done) => setTimeout(done))
+  return steps.splice(0).join(', ')
+}
 
 const Page = defineComponent(() => {
   const { route } = usePage()
-  const note = (step: string) => () => void steps.push(`${route}:${step}`)
-  onPageLoad(note('load'))
-  onPageShow(note('show'))
-  onPageHide(note('hide'))
-  onPageUnload(note('unload'))
+  const note = (step: string) => () => void steps.push(`${route} ${step}`)
+  onPageLoad(note('loads'))
+  onPageShow(note('shows'))
+  onPageHide(note('hides'))
+  onPageUnload(note('unloads'))
   return () => h('p', route)
 })
-let screen: ReturnType<typeof mount>
-const tabs = ['home', 'me']
-function start(guard?: NavigationGuard) {
-  pageStack.start({ findEntry: (path) => ({ path, window: { ownBar: true }, isTab: tabs.includes(path) }), guard }, '/home')
+
+let screen: VueWrapper
+beforeEach(async () => {
+  steps = []
+  pageStack.start(
+    { findEntry: (path) => ({ path, window: { ownBar: true }, isTab: tabs.includes(path) }) },
+    '/home',
+  )
   screen = mount(PhoneScreen, { props: { loadPage: () => Promise.resolve(Page) } })
-}
-beforeEach(() => { steps = []; start() })
+  expect(await heard()).toBe('home loads, home shows')
+  push('/a')
+  expect(await heard()).toBe('home hides, a loads, a shows')
+})
 afterEach(() => screen.unmount())
 
-test('trace', async () => {
-  const t = async (name: string, f: () => void) => { f(); console.log(name, '=>', await taken(), '|', pageStack.pages().map(p=>p.route).join()) }
-  await t('start', () => {})
-  await t('push a', () => pageStack.push('/a'))
-  await t('push b c', () => { pageStack.push('/b'); pageStack.push('/c') })
-  await t('back', () => pageStack.back())
-  await t('back push', () => { pageStack.back(); pageStack.push('/d') })
-  await t('redirect', () => pageStack.redirect('/e'))
-  await t('redirect2', () => { pageStack.redirect('/f'); pageStack.redirect('/g') })
-  await t('tab me', () => pageStack.switchTab('/me'))
-  await t('push a', () => pageStack.push('/a'))
-  await t('tab home', () => pageStack.switchTab('/home'))
-  await t('tab me, home quickly', () => { pageStack.switchTab('/me'); pageStack.switchTab('/home') })
-  await t('push 3', () => { pageStack.push('/a'); pageStack.push('/b'); pageStack.push('/c') })
-  await t('back 2', () => pageStack.back(2))
-  await t('back 9', () => pageStack.back(9))
-  await t('relaunch', () => pageStack.relaunch('/a'))
-  expect(1).toBe(1)
+test.each<[string, () => void, string, string]>([
+  ['back', () => back(), 'a unloads, home shows', 'home'],
+  [
+    'a page on top of one that still opens',
+    () => (push('/b'), push('/c')),
+    'a hides, b loads, c loads, c shows',
+    'home a b c',
+  ],
+  ['a page closed while it opens', () => (push('/b'), back()), 'a hides, a shows', 'home a'],
+  ['back, and on at once', () => (back(), push('/b')), 'a unloads, b loads, b shows', 'home b'],
+  ['another page in its place', () => redirect('/b'), 'a unloads, b loads, b shows', 'home b'],
+  ['a new start', () => relaunch('/b'), 'a unloads, home unloads, b loads, b shows', 'b'],
+  ['another tab', () => switchTab('/me'), 'a unloads, me loads, me shows', 'me'],
+  ['the tab below', () => switchTab('/home'), 'a unloads, home shows', 'home'],
+  ['more steps back than there are pages', () => back(9), 'a unloads, home shows', 'home'],
+  [
+    'the app leaves the front and returns',
+    () => (setForeground(false), setForeground(true)),
+    'a hides, a shows',
+    'home a',
+  ],
+])('%s: every page hears each step once and in order', async (_, go, expected, open) => {
+  go()
+  expect(await heard()).toBe(expected)
+  expect(pageStack.pages().map(({ route }) => route)).toEqual(open.split(' '))
+})
+
+test('several pages close from the top down; those between never showed', async () => {
+  push('/b')
+  push('/c')
+  await heard()
+  back(2)
+  expect(await heard()).toBe('c unloads, b unloads, a shows')
+})
+
+test('a tab that was left is still there, and what changes behind the front shows later', async () => {
+  switchTab('/me')
+  await heard()
+  setForeground(false)
+  switchTab('/home')
+  expect(await heard()).toBe('me hides')
+  setForeground(true)
+  expect(await heard()).toBe('home shows')
+  expect(stackView.restingTabs.map(({ route }) => route)).toEqual(['me'])
+})
+
+test('after a reload a page below the top is built when the way back leads to it', async () => {
+  screen.unmount()
+  stackView.stack.splice(0)
+  history.replaceState({}, '')
+  sessionStorage.setItem('pages', JSON.stringify(['/home', '/a?name=A%26B', '/b']))
+  pageStack.start({ findEntry: (path) => ({ path, window: {} }), saveAs: 'pages' }, '/home')
+  screen = mount(PhoneScreen, { props: { loadPage: () => Promise.resolve(Page) } })
+  expect(await heard()).toBe('b loads, b shows')
+  back()
+  expect(await heard()).toBe('b unloads, a loads, a shows')
+  expect(pageStack.top()?.options).toEqual({ name: 'A%26B' })
 })

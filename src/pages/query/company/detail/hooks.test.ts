@@ -57,6 +57,8 @@ test('asks every half second until both states say that the data is there', asyn
   expect(page.phase.value).toBe('loading')
   await vi.advanceTimersByTimeAsync(500)
   expect(page.phase.value).toBe('ready')
+  expect(page.strips.value[0]).toMatchObject({ title: '股东', total: 8, list: undefined })
+  await vi.advanceTimersByTimeAsync(50)
   expect(page.strips.value[0]).toMatchObject({ title: '股东', total: 8, list: [{ shaName: '岑砚舟' }] })
   await vi.advanceTimersByTimeAsync(5000)
   expect(ask).toHaveBeenCalledTimes(3)

@@ -12,6 +12,7 @@ import { sleepTimer } from '@/common/timing'
 import { formatLabel, showQueryFailure } from '@/hooks/entity'
 import { localStore } from '@/platform/local-store'
 import { onBackPress, onPageLoad, onPageScroll, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
+import { nextPaint } from '@/platform/phone'
 import { promptUi } from '@/platform/prompt-ui'
 import { screenControl } from '@/platform/screen-control'
 
@@ -96,7 +97,7 @@ export function useCompany() {
     counts.value = data
     sections.value = countedSections(data, resData.value.ENTTYPE_id, sections.value)
     phase.value = 'ready'
-    void queryPeople()
+    void nextPaint().then(queryPeople)
   }
 
   async function queryPeople() {

@@ -1,0 +1,60 @@
+import { appPage, expect, test } from './app'
+
+const home = 'pages/index/index'
+
+test.describe('the first start', () => {
+  test.use({ storageState: { cookies: [], origins: [] } })
+
+  test('asks for consent before anything else, and goes on to what the user wanted', async ({ page }) => {
+    await page.goto('/?type=about')
+    const stored = () => page.evaluate(() => Object.keys(localStorage))
+    await page.getByRole('button', { name: '不同意' }).click()
+    await expect(page.getByText('已退出')).toBeVisible()
+    expect(await stored()).toEqual([])
+
+    await page.goto('/?type=about')
+    await page.getByRole('button', { name: '同意', exact: true }).click()
+    await expect(appPage(page, 'pages/user/aboutLX/aboutLX')).toBeVisible()
+    await page.goBack()
+    await expect(appPage(page, home)).toBeVisible()
+  })
+
+  test('lets a user of an iPhone look around first, and asks again for what needs consent', async ({
+    page,
+  }) => {
+    await page.addInitScript(() => localStorage.setItem('phone:os', 'ios'))
+    await page.goto('/')
+    const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+    await tap('不同意')
+    await tap('不同意，仅浏览')
+    expect(await page.evaluate(() => localStorage.getItem('LOCAL_STORAGE_SYSTEMINFO_STATE'))).toBeNull()
+
+    await page.getByText('请输入企业名、人名等').first().click()
+    await tap('同意')
+    await expect(page.frameLocator('iframe').first().getByPlaceholder('请输入企业名、人名等')).toBeVisible()
+  })
+})
+
+test('without the service the app says so, and goes on once it is back', async ({ page, context }) => {
+  const calls = /:\d+\/api\//
+  await context.route(calls, (route) => route.abort())
+  await page.goto('/')
+  await expect(page.getByText('没有加载成功')).toBeVisible()
+  await context.unroute(calls)
+  await expect(page.getByRole('article').first()).toBeVisible()
+})
+
+test('an update that is not installed can be tried again or put off', async ({ page }) => {
+  process.env.NOTICE = 'update'
+  await page.goto('/')
+  await page.getByRole('button', { name: '立即更新' }).click()
+  await page.locator('.phone-overlay').getByRole('button', { name: '取消' }).click()
+  await expect(page.getByText('安装失败')).toBeVisible()
+  await page.getByRole('button', { name: '下次再说' }).click()
+  await expect(page.getByText('发现新版本')).toBeHidden()
+  const asked = page.waitForResponse(/queryNotice/)
+  await page.reload()
+  await (await asked).finished()
+  await expect(page.getByText('发现新版本')).toBeHidden()
+  delete process.env.NOTICE
+})

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test'
+import { appPage, expect, openPage, test } from './app'
+
+const home = 'pages/index/index'
+const about = 'pages/user/aboutLX/aboutLX'
+const login = 'pages/user/login/login'
+const webView = 'pages/tools/webviewNoTitle'
+
+/** Drags a finger from the left edge across the screen. */
+async function swipeBack(page: Page) {
+  const phone = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((x) => ({ x, y: 400 })) })
+  await touch('touchStart', 5)
+  for (const x of [60, 120, 180, 240]) await touch('touchMove', x)
+  await touch('touchEnd')
+}
+
+test('a swipe closes pages, hosted ones too, but not the login', async ({ page }) => {
+  await page.goto('/')
+  const hosted = `${new URL(page.url()).origin}/h5/pages/user/setting/privacy/index`
+  await openPage(page, `/${login}`, `/${about}`, `/${webView}?url=${encodeURIComponent(hosted)}`)
+  await expect(page.frameLocator('iframe').first().getByText('用户基本信息')).toBeVisible()
+  await swipeBack(page)
+  await expect(appPage(page, about)).toBeVisible()
+  await swipeBack(page)
+  await expect(appPage(page, login)).toBeVisible()
+  await swipeBack(page)
+  await page.waitForTimeout(500)
+  await expect(appPage(page, login)).toBeVisible()
+})
+
+test('pressing back twice in a row closes two pages', async ({ page }) => {
+  await openPage(page, '/pages/user/cancel/cancel', `/${login}`, `/${about}`)
+  await expect(appPage(page, about)).toBeVisible()
+  await page.evaluate(async () => {
+    history.back()
+    await new Promise((done) => setTimeout(done, 60))
+    history.back()
+  })
+  await expect(appPage(page, 'pages/user/cancel/cancel')).toBeVisible()
+  await page.reload()
+  await expect(appPage(page, 'pages/user/cancel/cancel')).toBeVisible()
+  await page.goBack()
+  await expect(appPage(page, home)).toBeVisible()
+})
+
+test('links followed on an outside page are not in the way once it has closed', async ({ page, context }) => {
+  await context.route('https://outside.example/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<a href="${route.request().url()}/next">next</a>` }),
+  )
+  await openPage(page, `/pages/tools/webview?url=${encodeURIComponent('https://outside.example/start')}`)
+  const outside = page.frameLocator('[data-page="pages/tools/webview"] iframe')
+  for (const step of [1, 2]) {
+    await outside.getByText('next').click()
+    await expect
+      .poll(() => page.frames().some((frame) => frame.url().split('/next').length > step))
+      .toBe(true)
+  }
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(appPage(page, home)).toBeVisible()
+
+  await page.getByText('立即登录').first().click()
+  await expect(appPage(page, login)).toBeVisible()
+  await page.goBack()
+  await expect(appPage(page, login)).toHaveCount(0)
+})
