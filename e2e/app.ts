@@ -30,6 +30,9 @@ export const { expect } = base
 
 export const appPage = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
 
+/** The page on top. A hosted one may stand before older ones in the document, since its frame waited there. */
+export const topPage = (page: Page) => page.locator('[data-page]:not(.is-covered)').last()
+
 /** Opens the app at pages that lie on top of the home page. */
 export async function openPage(page: Page, ...urls: string[]) {
   await page.goto('/')

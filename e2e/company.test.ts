@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { appPage, expect, openPage, test } from './app'
+import { appPage, expect, openPage, test, topPage } from './app'
 import { logIn as signedIn, newUser } from './users'
 
 const hosted = 'pages/tools/webviewNoTitle'
@@ -85,7 +85,7 @@ test('a long list comes back to the record that was opened', async ({ page, addr
   await signedIn(page, newUser())
   await openCompany(page, address, '峤原新能源集团股份有限公司')
   await button(page, '专利信息').click()
-  const top = appPage(page, hosted).last().frameLocator('iframe')
+  const top = topPage(page).frameLocator('iframe')
   const cards = top.locator('article')
   for (const count of [10, 20, 30]) {
     await expect(cards).toHaveCount(count)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sampleAccount } from '../sample/accounts'
-import { appPage, expect, test } from './app'
+import { appPage, expect, test, topPage } from './app'
 
 const searchPage = 'pages/query/company/index/index'
 const hitName = '杭州珩渡智能装备股份有限公司'
@@ -51,13 +51,13 @@ test('two characters find companies, which can be narrowed and opened', async ({
   }).toPass()
   await last.scrollIntoViewIfNeeded()
   const name = await last.innerText()
-  const place = await results(page).evaluate((list) => list.scrollTop)
+  const place = await last.boundingBox()
   await last.click()
   await expect(page.frameLocator('[data-page] iframe').getByText(name).first()).toBeVisible()
 
   await page.goBack()
   await expect(last).toBeVisible()
-  expect(await results(page).evaluate((list) => list.scrollTop)).toBe(place)
+  expect(await last.boundingBox()).toEqual(place)
 
   await button(page, '清空').click()
   await expect(button(page, '珩渡')).toBeVisible()
@@ -105,4 +105,20 @@ test('the first companies found go to an e-mail address', async ({ page }) => {
   await expect(page.getByText('文件正在生成')).toBeVisible()
   await button(page, '确定').click()
   await expect(page.getByText('文件正在生成')).toBeHidden()
+})
+
+test('companies open one from the other, with and without a frame that waits for them', async ({ page }) => {
+  const company = topPage(page).frameLocator('iframe')
+  const heading = (name: string | RegExp) => company.getByRole('heading', { name })
+  const holder = /宁波珩渡同舟/
+  await logIn(page)
+  await page.goto('/')
+  await page.getByRole('button', { name: hitName }).click()
+  await expect(heading(hitName)).toBeVisible()
+
+  await expect.poll(() => page.frames().some((frame) => frame.url().endsWith('/waiting'))).toBe(true)
+  await company.getByRole('button', { name: holder }).click()
+  await expect(heading(holder)).toBeVisible()
+  await page.goBack()
+  await expect(heading(hitName)).toBeVisible()
 })

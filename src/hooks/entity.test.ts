@@ -4,7 +4,7 @@ import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import { run } from './auth'
+import { run, toLogin } from './auth'
 import {
   createQueryEnt,
   createQueryOrderNo,
@@ -115,10 +115,13 @@ test.each([
   await expect(createQueryOrderNo('', '珩渡科技公司')).rejects.toBe(failure)
 })
 
-test('a guest comes back from the login to the company, once', async () => {
+test.each([
+  ['a guest', async () => order({ state: -12 })],
+  ['a user whose login had ended', async () => toLogin() as never],
+])('%s comes back from the login to the company, once', async (_, refuse) => {
   const create = vi
     .spyOn($api, 'searchCompanyCreateFullName')
-    .mockResolvedValueOnce(order({ state: -12 }))
+    .mockImplementationOnce(refuse)
     .mockResolvedValue(order({ state: 0, orderNo: 'N3' }))
   await createQueryEnt('', '珩渡科技公司')
   expect(pageStack.top()!.route).toBe('pages/user/login/login')

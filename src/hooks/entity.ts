@@ -74,6 +74,8 @@ export async function createOrder(
   showLoading()
   try {
     const reply = await $api[call]({ keyType: 'ent', queryType: '1', ...request })
+    // The login had ended, and the request layer has opened the next one.
+    if (!reply && again) push(again)
     const state = Number(reply?.data?.state)
     if (limitStates.includes(state)) $lx.showModalNew()
     else if (state === loginState) {
@@ -117,9 +119,10 @@ export async function openWithOrder(path: string, request: OrderRequest, options
   if (!request.name || underWay.has(opening)) return
   underWay.add(opening)
   try {
-    const order = await createOrder(request, call, () => openWithOrder(path, request, options))
     // Whoever went back meanwhile wants to stay there.
-    if (!order || page !== getCurrentPage()) return
+    const isHere = () => page === getCurrentPage()
+    const order = await createOrder(request, call, () => isHere() && openWithOrder(path, request, options))
+    if (!order || !isHere()) return
     pageStack.push(appendQueryStr(path, { ...query, orderNo: order.orderNo }))
     success?.()
   } catch (error) {

@@ -3,6 +3,7 @@ import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
+import { push } from './auth'
 import { appendQueryStr, getCurrentPage } from './util'
 
 /** What an annual report says of the insured staff. */
@@ -15,7 +16,9 @@ interface StaffReport {
 async function staffByYear(orderNo: string) {
   const ask = async (extractType: string, arCheYear?: string) => {
     const reply = await $api.searchCompany({ orderNo, extractType, arCheYear })
-    return (reply?.data?.apiData ?? []) as StaffReport[]
+    // The login had ended: that is not a company without staff.
+    if (!reply) throw ''
+    return (reply.data?.apiData ?? []) as StaffReport[]
   }
   const years = (await ask('companyAr')).map(({ arCheYear }) => arCheYear)
   const reports = years.length ? await ask('companyArList', years.join(',')) : []
@@ -39,7 +42,8 @@ export async function openInsuredChart(company: { orderNo: string; entName?: str
       pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
   } catch (error) {
     logFailure('参保人数', error)
-    promptUi.toast('系统错误，请重试')
+    if (error === '') push(() => openInsuredChart(company))
+    else promptUi.toast('系统错误，请重试')
   } finally {
     hideLoading(0)
     isOpening = false
