@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { findAccount, signIn } from '../sample/accounts'
-import { appPage, expect, openPage, test } from './app'
+import { appPage, expect, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const settings = '/pages/user/setting/setting'
 
 /** The page of the site that the app shows on top. */
-const hosted = (page: Page) => appPage(page, 'pages/tools/webviewNoTitle').last().frameLocator('iframe')
+const hosted = (page: Page) => topPage(page).frameLocator('iframe')
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key)
 
