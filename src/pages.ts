@@ -191,6 +191,7 @@ const pageFiles = import.meta.glob<{ default: Component }>([
   // The parts of a page travel with it.
   '!./pages/**/component/**',
   '!./pages/**/components/**',
+  '!./pages/query/company/middleware/module/**',
   './components/detail-view/jyxxDetail-view/outerWeb.vue',
 ])
 

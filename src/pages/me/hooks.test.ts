@@ -6,7 +6,7 @@ import { httpTransport } from '@/platform/http-transport'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import MeMenu from './com-menu.vue'
+import MeMenu from './component/com-menu.vue'
 import { queryMenuList, toolDetail, tools } from './hooks'
 
 const logIn = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
