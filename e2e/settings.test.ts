@@ -49,7 +49,7 @@ test('what a user had open is closed when somebody else logs in', async ({ page 
   await login.getByRole('button', { name: '登 录' }).click()
   await login.getByRole('button', { name: '同意' }).click()
   await expect(page.getByText('登录成功')).toBeVisible()
-  await expect(appPage(page, 'pages/index/index')).toBeVisible()
+  await expect(topPage(page)).toHaveAttribute('data-page', 'pages/index/index')
   await expect(appPage(page, 'pages/user/setting/setting')).toHaveCount(0)
 })
 
