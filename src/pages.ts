@@ -174,8 +174,6 @@ export const tabPages = [
   'pages/me/me',
 ] satisfies PagePath[]
 
-export const pagePaths = Object.keys(pageTable) as PagePath[]
-
 /** The entry of a path; an unknown path gets a plain page with a title bar, so that a way back is there. */
 export function findEntry(path: string): PageEntry {
   const row: PageWindow | string | undefined = (pageTable as Record<string, PageWindow | string>)[path]

@@ -267,5 +267,3 @@ export const $api = {
     return methods.searchCompany(data as never, cache) as Promise<ResponseEnvelope<Reply>>
   },
 }
-
-export type Api = typeof $api
