@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { LoginData, StoredUser } from '../src/api/account'
 import type { MonitorItem } from '../src/api/monitoring'
-import type { Favourite, FavouriteGroup, QueryHistoryRecord } from '../src/api/records'
+import type { Favourite, FavouriteGroup, QueryHistoryRecord } from '../src/api/favourites'
 
 /** What the sample backend knows of one user, for as long as it runs. */
 export interface Account {

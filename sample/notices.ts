@@ -1,4 +1,4 @@
-import type { NoticeInfo } from '../src/api/content'
+import type { NoticeInfo } from '../src/api/service'
 
 const packageUrl = '/api/file/lanxi.apk'
 

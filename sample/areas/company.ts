@@ -1,7 +1,7 @@
 import { calls } from '../../src/api'
 import type { DimensionReply, DimensionRequest } from '../../src/api/company'
 import { countsOf, dimensions, recordsOf } from '../dimensions'
-import type { Dimension, Row } from '../dimensions/records'
+import type { Dimension, Row } from '../dimensions/record-list'
 import { registrationRecord } from '../dimensions/registration'
 import { handlers, refuse } from '../handlers'
 import { findOrder, forCompanies, readinessOf, unknownOrder } from '../orders'

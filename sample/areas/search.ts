@@ -1,6 +1,6 @@
 import { calls } from '../../src/api'
 import { tooBroadCode, type CompanySearchReply, type SearchCondition } from '../../src/api/search'
-import { findCompanies, narrowed, searchRow, statusCode, wordsOf } from '../company-search'
+import { findCompanies, markedName, narrowed, searchRow, statusCode, wordsOf } from '../company-search'
 import { handlers, refuse, topLevel, type Answer, type Context } from '../handlers'
 import { createOrder } from '../orders'
 import { pageOf } from '../paging'
@@ -55,7 +55,20 @@ function nextBatch(visitor: string) {
   return pageOf(hotCompanies, (batch % Math.floor(hotCompanies.length / batchSize)) + 1, batchSize)
 }
 
+const hintCount = 10
+
 export const search = handlers(calls.search, {
+  searchHint({ key }) {
+    const words = wordsOf(key)
+    return findCompanies(words)
+      .slice(0, hintCount)
+      .map(({ id, name, logo }) => ({
+        entid: id,
+        ENTNAME: name,
+        ENTNAME_SEARCH: markedName(name, words),
+        entPic: logo,
+      }))
+  },
   muohuV3({ searchKey, pageNo, range, selectConditionData }, context) {
     const unusual = unusualAnswer(searchKey.trim(), context)
     if (unusual) return unusual

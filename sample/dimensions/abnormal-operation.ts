@@ -1,4 +1,4 @@
-import type { Dimension, Dimensions, Fields } from './records'
+import type { Dimension, Dimensions, Fields } from './record-list'
 
 const reasons = [
   '未依照《企业信息公示暂行条例》第八条规定的期限公示年度报告',

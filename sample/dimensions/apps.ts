@@ -1,5 +1,5 @@
 import { renderSVG } from 'uqr'
-import type { Dimensions } from './records'
+import type { Dimensions } from './record-list'
 
 const codePicture = (text: string) => `data:image/svg+xml,${encodeURIComponent(renderSVG(text))}`
 

@@ -1,5 +1,5 @@
 import { makers, type RecordSource } from '../world/makers'
-import type { Dimensions } from './records'
+import type { Dimensions } from './record-list'
 
 interface Change {
   item: string

@@ -1,4 +1,4 @@
-import type { Dimensions, Fields } from './records'
+import type { Dimensions, Fields } from './record-list'
 
 const states = ['已立案', '执行中', '已结案']
 

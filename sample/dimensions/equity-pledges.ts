@@ -1,6 +1,6 @@
 import { isCompany } from '../world/entities'
 import type { RecordSource } from '../world/makers'
-import type { Dimension, Dimensions, Fields } from './records'
+import type { Dimension, Dimensions, Fields } from './record-list'
 
 const pledges = (states: string[], more: Fields = {}): Dimension => ({
   fields: {

@@ -1,4 +1,4 @@
-import type { Dimension, Dimensions } from './records'
+import type { Dimension, Dimensions } from './record-list'
 
 const executions = (states: string[]): Dimension => ({
   fields: {

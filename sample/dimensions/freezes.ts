@@ -1,4 +1,4 @@
-import type { Dimensions, Fields } from './records'
+import type { Dimensions, Fields } from './record-list'
 
 const stateNames = [
   '',

@@ -12,7 +12,7 @@ import { mortgages } from './mortgages'
 import { patents } from './patents'
 import { penalties } from './penalties'
 import { people } from './people'
-import { RecordList, type Dimensions } from './records'
+import { RecordList, type Dimensions } from './record-list'
 import { registration } from './registration'
 
 /** Every dimension that has sample rows, by the code under which it is asked. */

@@ -1,5 +1,5 @@
 import { dayAfter } from '../world/random'
-import type { Dimensions, Fields } from './records'
+import type { Dimensions, Fields } from './record-list'
 
 const chattel: Fields = {
   mortgageNo: 'number',

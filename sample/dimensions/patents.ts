@@ -1,4 +1,4 @@
-import type { Dimensions } from './records'
+import type { Dimensions } from './record-list'
 
 const machines = [
   '六轴机械臂',

@@ -1,5 +1,5 @@
 import { makers, type RecordSource } from '../world/makers'
-import type { Dimension, Dimensions, Fields } from './records'
+import type { Dimension, Dimensions, Fields } from './record-list'
 
 const facts = [
   '未如实记录安全生产教育和培训情况',

@@ -9,7 +9,7 @@ import {
   linksOf,
   type Beneficiary,
 } from '../world/links'
-import type { Dimensions, Row } from './records'
+import type { Dimensions, Row } from './record-list'
 import { inWan } from './registration'
 
 const risksBeside = (party: Party) => (hasPage(party) ? risksOf(party) : [])

@@ -7,7 +7,7 @@ import { companyTypes, statusEvaluation } from '../world/kinds'
 import { linksOf } from '../world/links'
 import { dayAfter, Random } from '../world/random'
 import { fullRegionName, regionName, regionPath } from '../world/regions'
-import type { Dimensions, Row } from './records'
+import type { Dimensions, Row } from './record-list'
 
 /** The year of the newest annual reports. */
 const lastReport = 2024

@@ -1,26 +1,34 @@
 import { account } from './account'
 import { assistant } from './assistant'
 import { company } from './company'
-import { content } from './content'
 import { customers } from './customers'
+import { favourites } from './favourites'
+import { feedback } from './feedback'
+import { judicial } from './judicial'
 import { monitoring } from './monitoring'
+import { news } from './news'
 import { persons } from './persons'
-import { records } from './records'
 import { relations } from './relations'
 import { reports } from './reports'
+import { riskScan } from './risk-scan'
 import { search } from './search'
+import { service } from './service'
 
 /** All calls of the backend by area. The app calls them, the sample backend answers them. */
 export const calls = {
   account,
   assistant,
   company,
-  content,
   customers,
+  favourites,
+  feedback,
+  judicial,
   monitoring,
+  news,
   persons,
-  records,
   relations,
   reports,
+  riskScan,
   search,
+  service,
 }

@@ -1,6 +1,7 @@
-import { cacheable, get, type Fields } from './call'
+import { cacheable, get, postForm, type Fields } from './call'
 
 export const relations = {
+  queryGraphics: postForm<Fields>('graphics/query'),
   relationData: cacheable(get<Fields>('/query/relation/relationData')),
   createMutiNodes: get<Fields>('/query/relation/createMutiNodes'),
   relationDataState: get<Fields>('/query/relation/relationDataState'),

@@ -106,7 +106,16 @@ export interface QueryCreateResult {
   name?: string
 }
 
+export interface CompanyHint {
+  entid: string
+  ENTNAME: string
+  /** Markup. */
+  ENTNAME_SEARCH: string
+  entPic: string
+}
+
 export const search = {
+  searchHint: get<{ key: string }, CompanyHint[]>('searchHint'),
   searchLikeCompanyName: get<{ keywords: string; page: number; size: number }, NameSearchReply>('search'),
   /** The reply is a `CompanySearchReply`. */
   muohuV3: postForm<CompanySearchRequest, CompanySearchRow[]>('newSearch'),

@@ -1,4 +1,4 @@
-import type { NoticeInfo } from '@/api/content'
+import type { NoticeInfo } from '@/api/service'
 import { pageEvent } from '@/common/bus'
 import { logFailure } from '@/common/log'
 import { $api, RequestError } from '@/common/request'

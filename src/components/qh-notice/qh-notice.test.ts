@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
-import type { NoticeInfo } from '@/api/content'
+import type { NoticeInfo } from '@/api/service'
 import { emitNoticeEvent } from '@/hooks/notice'
 import { externalOpener } from '@/platform/external-opener'
 import { httpTransport } from '@/platform/http-transport'

@@ -1,4 +1,4 @@
-import type { BannerItem } from '@/api/content'
+import type { BannerItem } from '@/api/service'
 import type { CompanySearchRow } from '@/api/search'
 import { tellFailure } from '@/common/failure'
 import { $lx } from '@/common/lanxi'

@@ -1,5 +1,5 @@
 import type { StoredUser } from '@/api/account'
-import { content } from '@/api/content'
+import { service } from '@/api/service'
 import { $lx } from '@/common/lanxi'
 import { log } from '@/common/log'
 import { send } from '@/common/request'
@@ -52,7 +52,7 @@ const isMenu = (value: unknown): value is MeMenuItem[][] => Array.isArray(value)
 
 /** The menu that the backend sets, if it does. Unlike the call of `$api` this one ends after a failure as well. */
 async function queryOwnMenu(): Promise<unknown> {
-  const reply = await send(content.getCfgValue, { cfgName: 'app.cfg.me.items.v2' })
+  const reply = await send(service.getCfgValue, { cfgName: 'app.cfg.me.items.v2' })
   const value: unknown = reply?.data
   return value && typeof value === 'string' ? JSON.parse(value) : value
 }

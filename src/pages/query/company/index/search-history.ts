@@ -1,5 +1,5 @@
 import { reactive, ref, shallowRef } from 'vue'
-import type { RecentQuery } from '@/api/records'
+import type { RecentQuery } from '@/api/favourites'
 import { hideLoading, showLoading } from '@/common/loading'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'

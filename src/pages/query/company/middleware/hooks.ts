@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { Row, Target } from '@/components/detail-view/fields'
 import { openFetched } from '@/components/detail-view/open-fetched'
-import type { RecordTables } from '@/components/detail-view/records'
+import type { RecordTables } from '@/components/detail-view/risk-records'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { createQueryEnt } from '@/hooks/entity'

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import type { GridItem, GridTab } from '@/components/page-component/grid-items'
+import type { GridItem, GridTab } from '@/pages/query/company/detail/grid-items'
 import { getFormatText } from '@/common/count-units'
 import type { HostRules } from '@/components/detail-view/dimension-host.vue'
 import type { DetailRequest } from '@/components/detail-view/dimension-list'

@@ -1,5 +1,5 @@
 import { calls } from '../../src/api'
-import type { QueryHistoryRecord, RecentQuery } from '../../src/api/records'
+import type { QueryHistoryRecord, RecentQuery } from '../../src/api/favourites'
 import type { Account } from '../accounts'
 import { forUsers, handlers, refuse, topLevel } from '../handlers'
 import { pageOf } from '../paging'
@@ -26,7 +26,7 @@ function recentOf(queries: QueryHistoryRecord[], queryType: string): RecentQuery
   return [...newest.values()].slice(0, recentCount)
 }
 
-export const records = handlers(calls.records, {
+export const favourites = handlers(calls.favourites, {
   getGroupNames: forUsers((_, { account }) =>
     account.groups.map((group) => ({
       ...group,

@@ -35,7 +35,7 @@ export interface QueryHistoryRecord extends RecentQuery {
   createTime: string
 }
 
-export const records = {
+export const favourites = {
   getGroupNames: get<void, FavouriteGroup[]>('userCollect/getGroupNames'),
   /** With the name of a company, the company is put into the new group. */
   newGroupName: postForm<{ groupName: string; name?: string }>('userCollect/newGroupName'),

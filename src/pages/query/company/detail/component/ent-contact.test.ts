@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { companyDetail } from '@/components/page-component/company-detail'
+import { companyDetail } from '@/pages/query/company/detail/company-detail'
 import { storeLogin } from '@/common/login'
 import { clipboardAccess } from '@/platform/clipboard-access'
 import { externalOpener } from '@/platform/external-opener'

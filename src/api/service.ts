@@ -26,15 +26,8 @@ export interface BannerItem {
   state: string | number
 }
 
-export interface CompanyHint {
-  entid: string
-  ENTNAME: string
-  /** Markup. */
-  ENTNAME_SEARCH: string
-  entPic: string
-}
-
-export const content = {
+/** Settings, notices and versions of the service. */
+export const service = {
   getDefaultCfg: get<void, DefaultFlags>('guest/cfg/getDefault'),
   getCfgValue: get<{ cfgName: string; versionCode?: number | string }, string>('guest/cfg/getCfg'),
   isMaintaining: get<{ app_fromPlatform: string; app_env: string; device: string }>('isMaintaining'),
@@ -44,11 +37,6 @@ export const content = {
   ),
   getBannerList: postForm<void, BannerItem[]>('user/getBannerList'),
   checkHistoryGuest: get<void, { isHistoryGuest: boolean }>('user/checkHistoryGuest'),
-  searchHint: get<{ key: string }, CompanyHint[]>('searchHint'),
-  feedBackCommit: postForm<Fields>('feedBack/commit'),
-  articleList: get<Fields>('article/list'),
-  getArticle: get<Fields>('article/getOne'),
-  searchNews: get<Fields>('offcialsite/news'),
   testWubai: get<Fields>('test/wubai'),
   testFailure: get<Fields>('test/testFailure'),
   checkVersion: get<Fields>('guest/cfg/checkVersion'),
@@ -58,5 +46,4 @@ export const content = {
   getCurrentCfgVal: get<Fields>('getCurrentCfgVal'),
   shiftApi: postForm<Fields>('shiftApi'),
   updateMaintainCfg: postForm<Fields>('updateMaintainCfg'),
-  feedback: postForm<Fields>('feedback'),
 }

@@ -1,0 +1,4 @@
+import { calls } from '../../src/api'
+import { handlers } from '../handlers'
+
+export const assistant = handlers(calls.assistant, {})
