@@ -127,9 +127,26 @@ describe('query orders', () => {
   })
 })
 
+type Row = Record<string, unknown>
+
+/** The rows of a reply: plain, alone, or the one list within its groups. */
+function rowsIn(apiData: unknown): Row[] {
+  if (Array.isArray(apiData)) return apiData as Row[]
+  const { list } = apiData as { list?: Row[] }
+  if (!list) return [apiData as Row]
+  const [content] = Object.values(list[0]!)
+  return Array.isArray(content) ? (content as Row[]) : (Object.values(content as Row)[0] as Row[])
+}
+
 describe('records', () => {
-  const list = async (orderNo: string, extractType: string, page = {}): Promise<DimensionReply> =>
-    (await postJson('companyInfo/list', { orderNo, extractType, ...page })).data
+  const list = async (orderNo: string, extractType: string, page = {}) => {
+    const { data }: { data: DimensionReply } = await postJson('companyInfo/list', {
+      orderNo,
+      extractType,
+      ...page,
+    })
+    return rowsIn(data.apiData)
+  }
 
   it.each([main, '峤原新能源集团股份有限公司', '浙江珩渡供应链管理有限公司', '丽水空谷信息咨询有限公司'])(
     '%s has as many as its page says',
@@ -137,20 +154,20 @@ describe('records', () => {
       const { orderNo, basic } = await open(name)
       const counts = basic.apiData!.data
       for (const code of Object.keys(dimensions)) {
-        const rows = (await list(orderNo, code)).dataList!
+        const rows = await list(orderNo, code)
         expect(rows, code).toHaveLength(counts[`${code}Count`] ?? rows.length)
-        expect(new Set(rows.map((row) => (row as { id: string }).id)).size).toBe(rows.length)
+        expect(new Set(rows.map(({ id }) => id as string)).size).toBe(rows.length)
       }
     },
   )
 
   it('come in pages that together are the whole, newest first', async () => {
     const { orderNo } = await open(main)
-    const whole = (await list(orderNo, 'propertyPatent')).dataList as Record<string, string>[]
+    const whole = (await list(orderNo, 'propertyPatent')) as Record<string, string>[]
     const pages = await Promise.all(
       [1, 2, 3].map((page) => list(orderNo, 'propertyPatent', { page, size: 40 })),
     )
-    expect(pages.flatMap(({ dataList }) => dataList)).toEqual(whole)
+    expect(pages.flat()).toEqual(whole)
     const dates = whole.map(({ gkggr }) => gkggr).filter(Boolean)
     expect(dates).toEqual([...dates].sort().reverse())
     // Some values are missing, but never the first of a record.

@@ -20,15 +20,23 @@ const lacksSample = (subject: Party, code: string) =>
 
 const noSample = (code: string) => refuse(`样例数据里还没有这类记录（${code}）`)
 
+const formOf = (code: string, dataType?: string | null): Dimension => ({
+  ...dimensions[code],
+  ...dimensions[code]?.forms?.[dataType ?? ''],
+})
+
 /** Puts rows where the dimension's replies have them. */
 function placed(dimension: Dimension, code: string, rows: Row[], count: number, subject: Party) {
-  const { place = 'flat', isRecord, counts } = dimension
-  if (isRecord) return rows[0]
-  if (place === 'flat') return rows
-  const group = { [code]: rows }
+  const { place = 'flat', isRecord, counts, rowsKey = code } = dimension
+  const content = isRecord ? rows[0] : rows
+  if (place === 'flat') return content
+  const group = { [rowsKey]: content }
+  if (place === 'filter') return { count, listData: group }
   return {
-    count: counts?.(count, subject) ?? { [`${code.replace(/List$/, '')}Count`]: count },
-    list: [place === 'registration' ? { gsxxInfo: group } : group],
+    count: counts?.(count, subject) ?? { [`${rowsKey.replace(/List$/, '')}Count`]: count },
+    list: [
+      place === 'registration' ? { gsxxInfo: group } : place === 'person' ? { personInfo: group } : group,
+    ],
   }
 }
 
@@ -46,8 +54,7 @@ function dimensionPage(
     .filter((row) => !years || years.includes(String(row.arCheYear)))
   return {
     ...ready,
-    apiData: placed(dimensions[code] ?? {}, code, rows, records.count, subject),
-    dataList: rows,
+    apiData: placed(formOf(code, request.dataType), code, rows, records.count, subject),
     totalCount: records.count,
     entTypeId: isCompany(subject) ? companyTypes[subject.type].code : undefined,
   }

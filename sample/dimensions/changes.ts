@@ -36,6 +36,7 @@ const changeOf = ({ index }: RecordSource) => changes[index % changes.length]!
 /** What a company changed in its registration. */
 export const registrationChanges: Dimensions = {
   companyIndustryCommerceChange: {
+    forms: { basicInfo: { place: 'registration', rowsKey: 'bgxxList' } },
     fields: {
       altItem: (source) => changeOf(source).item,
       altItemCodeCn: (source) => changeOf(source).item,

@@ -20,12 +20,16 @@ export interface Dimension {
   rows?: (company: Company) => Row[]
   /** Code of the dimension whose number of records counts here too. */
   countedAs?: string
-  /** Where a reply holds the rows: as they are, in a group, or in the group of the registration. */
-  place?: 'flat' | 'group' | 'registration'
+  /** Where a reply holds the rows: as they are, or in one of several groups. */
+  place?: 'flat' | 'group' | 'registration' | 'person' | 'filter'
+  /** Names the rows in their group, where the code itself doesn't. */
+  rowsKey?: string
   /** The numbers that a group tells, where it isn't its own one as "…Count". */
   counts?: (count: number, subject: Party) => Record<string, number>
   /** The reply holds one record instead of rows. */
   isRecord?: true
+  /** Other forms of the reply, by the `dataType` that asks for them. */
+  forms?: Record<string, Pick<Dimension, 'place' | 'rowsKey' | 'counts' | 'isRecord'>>
 }
 export type Dimensions = Record<string, Dimension>
 

@@ -1,11 +1,17 @@
-import { computed, defineComponent, h, shallowRef } from 'vue'
+import { computed, defineComponent, h, ref, shallowRef } from 'vue'
+import { logFailure } from '@/common/log'
+import { push } from '@/hooks/auth'
+import LoadFailure from '../load-failure/load-failure.vue'
+import LoadingFtp from '../loading-ftp/loading-ftp.vue'
 import type { Context, Row, Section } from './fields'
 import { followWith } from './follow'
 import RecordSections from './record-sections.vue'
 
 /** One record of a dimension in full. */
 export interface DimensionDetail {
-  title: string
+  title: string | ((row: Row) => string)
+  /** Asks for what the host didn't bring. It is laid over the record; nothing means that the login has ended. */
+  load?: (row: Row, context: Context) => Promise<Row | undefined>
   /** Adds to the record what its fields need. */
   prepare?: (row: Row) => Row
   sections: Section[]
@@ -17,26 +23,71 @@ export interface DetailOperations {
   setApiData: (record: unknown) => number | undefined
 }
 
+/** The record of a view that may have to ask for the rest of it. */
+export function useDetailRecord(
+  load?: (row: Row) => Promise<Row | undefined>,
+  prepare: (row: Row) => Row = (row) => row,
+) {
+  const record = shallowRef<Row>({})
+  const state = ref<'loading' | 'loaded' | 'failed'>('loaded')
+  let brought: Row = {}
+  let run = 0
+
+  async function fetchRest() {
+    const asked = ++run
+    state.value = 'loading'
+    try {
+      const more = await load!(brought)
+      if (asked !== run) return
+      // The record comes by itself after the next login.
+      if (!more) push(() => asked === run && fetchRest())
+      state.value = more ? 'loaded' : 'failed'
+      record.value = prepare({ ...brought, ...more })
+    } catch (error) {
+      if (asked !== run) return
+      logFailure('记录没有加载', error)
+      state.value = 'failed'
+    }
+  }
+
+  function take(row: unknown) {
+    brought = (row ?? {}) as Row
+    record.value = prepare(brought)
+    if (load) void fetchRest()
+    return 1
+  }
+
+  return { record, state, take, retry: fetchRest }
+}
+
 /** Makes the component that shows one record. */
-export const defineDimensionDetail = ({ title, prepare, sections }: DimensionDetail) =>
+export const defineDimensionDetail = ({ title, load, prepare, sections }: DimensionDetail) =>
   defineComponent({
-    props: { orderNo: { type: String, default: '' }, entName: { type: String, default: '' } },
+    props: {
+      orderNo: { type: String, default: '' },
+      entName: { type: String, default: '' },
+      /** Stands for the record's own title. */
+      title: { type: String, default: '' },
+    },
     emits: ['createQuery', 'toCaseDetail', 'toDetail'],
     setup(props, { emit, expose }) {
-      const record = shallowRef<Row>({})
+      const context = computed<Context>(() => ({ orderNo: props.orderNo, entName: props.entName }))
+      const { record, state, take, retry } = useDetailRecord(
+        load && ((row) => load(row, context.value)),
+        prepare,
+      )
 
       expose({
-        getTitle: () => title,
-        setApiData(row) {
-          record.value = prepare?.(row as Row) ?? (row as Row)
-          return 1
-        },
+        getTitle: () => props.title || (typeof title === 'function' ? title(record.value) : title),
+        setApiData: take,
       } satisfies DetailOperations)
 
-      const context = computed<Context>(() => ({ orderNo: props.orderNo, entName: props.entName }))
+      const onLink = followWith(emit)
 
-      const follow = followWith(emit)
-
-      return () => h(RecordSections, { sections, row: record.value, context: context.value, onLink: follow })
+      return () => {
+        if (state.value === 'loading') return h(LoadingFtp)
+        if (state.value === 'failed') return h(LoadFailure, { onRetry: retry })
+        return h(RecordSections, { sections, row: record.value, context: context.value, onLink })
+      }
     },
   })

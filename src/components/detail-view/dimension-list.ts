@@ -8,7 +8,7 @@ import RecordPage from './record-page.vue'
 import { countOf, rowsOf, type DimensionReply } from './reply-rows'
 
 /** What the hosts hand to every dimension. */
-const hostProps = {
+export const hostProps = {
   /** The host's load state: 0 idle, 1 loading, 2 loaded, 3 nothing to show, -1 failed. */
   pageState: { type: Number, default: 0 },
   entName: { type: String, default: '' },
@@ -40,6 +40,8 @@ export interface DimensionList {
   apiName: string | null
   /** Sent as `extractType`, and names the list in the reply; the same as `apiName` if left out. */
   extractType?: OrFromProps<string>
+  /** Names the list in the reply where `extractType` doesn't. */
+  rowsKey?: string
   /** Names the number of records in the reply. */
   countKey?: OrFromProps<string>
   /** Adds to a row what its card needs. */
@@ -51,6 +53,8 @@ export interface DimensionList {
   hasAdvert?: boolean
   /** Code of the view that shows a tapped record in full, or how to find out where the tap leads. */
   open?: string | ((row: Row, context: Context) => Target | undefined | Promise<Target | undefined>)
+  /** Says of each row whether `open` has something to show. */
+  canOpen?: (row: Row, context: Context) => boolean
 }
 
 /** What a host may call on every dimension, however it loads it. */
@@ -59,7 +63,7 @@ export interface DimensionOperations {
   getApiName: () => string | null
   getExtractType: () => string
   getQueryParams: () => { dataType: string | null; extractType: string }
-  /** A whole load: replaces the rows and answers the number of records. With a mode it adds a page instead. */
+  /** A whole load, or one that a filter chose, replaces the rows; with another mode it adds a page. Answers the number of records. */
   setApiData: (reply: DimensionReply, mode?: string) => number | undefined
   /** One page: adds its rows and answers how many came. */
   setApiPageData: (reply: DimensionReply) => number
@@ -73,7 +77,7 @@ const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
 /** Makes the component of a dimension. */
 export function defineDimensionList(dimension: DimensionList) {
-  const { apiName, prepare, card, open, hasTotal = false, hasAdvert = false } = dimension
+  const { apiName, rowsKey, prepare, card, open, canOpen, hasTotal = false, hasAdvert = false } = dimension
 
   return defineComponent({
     // Hosts hand the same to every dimension, whether it needs it or not.
@@ -86,16 +90,17 @@ export function defineDimensionList(dimension: DimensionList) {
       const total = ref<number>()
       const entTypeId = ref<string | number>()
 
-      const from = (value: OrFromProps<string> = '') => (typeof value === 'function' ? value(props) : value)
+      const from = <Value>(value: Value | ((hostProps: HostProps) => Value)) =>
+        value instanceof Function ? value(props) : value
       const title = () => props.title || from(dimension.title)
-      const extractType = () => props.extractTypeList || from(dimension.extractType) || (apiName ?? '')
+      const extractType = () => props.extractTypeList || (from(dimension.extractType) ?? apiName ?? '')
       const countKey = () => props.extractTypeCount || from(dimension.countKey)
 
       function add(reply: DimensionReply) {
         const data = reply?.data as { entTypeId?: string | number } | undefined
         entTypeId.value = data?.entTypeId ?? entTypeId.value
         total.value = countOf(reply, countKey())
-        const rows = rowsOf(reply, extractType())
+        const rows = rowsOf(reply, rowsKey ?? extractType())
         if (rows.length) pages.push(prepare ? rows.map((row) => prepare(row, reply)) : rows)
         return rows.length
       }
@@ -106,7 +111,7 @@ export function defineDimensionList(dimension: DimensionList) {
         getExtractType: extractType,
         getQueryParams: () => ({ dataType: apiName, extractType: extractType() }),
         setApiData(reply, mode) {
-          if (!mode) pages.length = 0
+          if (!mode || mode === 'filter') pages.length = 0
           const received = add(reply)
           return total.value ?? (mode ? undefined : received)
         },
@@ -138,7 +143,7 @@ export function defineDimensionList(dimension: DimensionList) {
               rows,
               card,
               context: context.value,
-              opens: Boolean(open),
+              opens: Boolean(open) && (canOpen ?? true),
               hasAdvert: hasAdvert && index === 0,
               onLink: follow,
               onOpen: openRecord,

@@ -1,6 +1,8 @@
-import { shallowRef } from 'vue'
-import type { DimensionOperations } from './dimension-list'
-import type { Row } from './fields'
+import { computed, defineComponent, h, shallowRef } from 'vue'
+import { hostProps, type DimensionOperations } from './dimension-list'
+import { recordsIn, type Context, type Row, type Section } from './fields'
+import { followWith } from './follow'
+import RecordSections from './record-sections.vue'
 
 interface RecordCodes {
   title: string
@@ -14,7 +16,8 @@ export function useDimensionRecord<Record extends Row>({ title, apiName, extract
   const countRecords = () => (record.value ? 1 : 0)
 
   const take: DimensionOperations['setApiPageData'] = (reply) => {
-    record.value = (reply?.data as { apiData?: Record } | undefined)?.apiData
+    const data = (reply?.data as { apiData?: unknown } | undefined)?.apiData
+    record.value = recordsIn(data)[0] as Record | undefined
     return countRecords()
   }
 
@@ -31,3 +34,29 @@ export function useDimensionRecord<Record extends Row>({ title, apiName, extract
   }
   return { record, operations }
 }
+
+/** A dimension that is one record in blocks. */
+export interface DimensionRecord extends RecordCodes {
+  sections: Section[]
+  /** An advert may follow the first block. */
+  hasAdvert?: boolean
+}
+
+/** Makes the component of a dimension that is one record. */
+export const defineDimensionRecord = ({ sections, hasAdvert, ...codes }: DimensionRecord) =>
+  defineComponent({
+    inheritAttrs: false,
+    props: hostProps,
+    emits: ['createQuery', 'toCaseDetail', 'toDetail'],
+    setup(props, { emit, expose }) {
+      const { record, operations } = useDimensionRecord(codes)
+      expose(operations)
+
+      const context = computed<Context>(() => ({ orderNo: props.orderNo, entName: props.entName }))
+      const onLink = followWith(emit)
+
+      return () =>
+        record.value &&
+        h(RecordSections, { sections, row: record.value, context: context.value, hasAdvert, onLink })
+    },
+  })

@@ -4,9 +4,10 @@ import type { Component } from 'vue'
 import { navigatePersonMain } from '@/hooks/person'
 import { pageStack } from '@/platform/page-stack'
 import QhAds from '../qh-ads/index.vue'
-import type { DetailOperations } from './dimension-detail'
+import { defineDimensionDetail, type DetailOperations } from './dimension-detail'
 import { defineDimensionList, type DimensionOperations } from './dimension-list'
-import { company } from './fields'
+import { defineDimensionRecord } from './dimension-record'
+import { company, type Card } from './fields'
 import type { DimensionReply } from './reply-rows'
 import { detailComponents, DimensionComponentRegistry, loadDimension } from './tables'
 
@@ -249,6 +250,103 @@ describe('dimensions with rules of their own', () => {
     await view.get('button').trigger('click')
     expect(view.emitted('createQuery')).toEqual([[{ name: '杭州珩渡科技有限公司', type: 'company' }]])
     expect((await show('basicInfo', {})).received).toBe(0)
+  })
+})
+
+describe('shapes that a table can ask for', () => {
+  const card: Card = { layout: 'rows', lines: [{ label: '文号', value: 'no' }] }
+
+  test.each([
+    ['rows under a key of their own', { apiData: { list: [{ cfRows: rows }] } }, 2],
+    ['one record in place of a list', { apiData: { list: [{ gsxxInfo: { cfRows: rows[0] } }] } }, 1],
+    ['a sign for "none"', { apiData: { list: [{ cfRows: '-' }] } }, 0],
+  ])('%s', (_, data, count) => {
+    const dimension = defineDimensionList({
+      title: '处罚',
+      apiName: 'cf',
+      extractType: '',
+      rowsKey: 'cfRows',
+      card,
+    })
+    const operations = operationsOf(mount(dimension))
+    expect(operations.getQueryParams()).toEqual({ dataType: 'cf', extractType: '' })
+    expect(operations.setApiPageData(reply(data))).toBe(count)
+  })
+
+  test('cards that open only where there is something to see, amounts of 0 and nothing drawn', async () => {
+    const view = mount(
+      defineDimensionList({
+        title: '处罚',
+        apiName: 'cf',
+        open: 'cf-detail',
+        canOpen: ({ no }) => no === '1号',
+        card: {
+          layout: 'rows',
+          lines: [
+            { label: '金额', value: 'amount', isAmount: true, suffix: '元' },
+            { label: '当事人', value: 'party', draw: () => [] },
+          ],
+        },
+      }),
+    )
+    operationsOf(view).setApiPageData(reply({ apiData: [rows[0], { no: '2号', party: {} }] }))
+    await view.vm.$nextTick()
+    const cards = view.findAll('article')
+    expect(cards.map((one) => one.classes('is-link'))).toEqual([true, false])
+    expect(cards.map((one) => one.text())).toEqual(['金额0元当事人-', '金额-当事人-'])
+    await cards[1]!.trigger('click')
+    expect(view.emitted('toDetail')).toBeUndefined()
+  })
+
+  test('a record that asks for the rest of itself, says when that failed, and folds', async () => {
+    const load = vi
+      .fn()
+      .mockRejectedValueOnce(new Error('gone'))
+      .mockResolvedValueOnce({ documents: [{ name: '判决书' }, { name: '裁定书' }], parties: '-' })
+    const view = mount(
+      defineDimensionDetail({
+        title: ({ kind }) => `${kind ?? ''}详情`,
+        load,
+        sections: [
+          { title: '基本信息', lines: [{ label: '类型', value: 'kind' }] },
+          {
+            title: '文书',
+            fold: true,
+            entries: {
+              of: 'documents',
+              lines: [{ label: '', value: 'name' }],
+              open: (row) => ({ to: 'record', dataType: 'text', itemData: row.name }),
+            },
+          },
+          { title: '当事人', entries: { of: 'parties', lines: [{ label: '', value: 'name' }] } },
+        ],
+      }),
+    )
+    operationsOf(view).setApiData({ kind: '公告' })
+    await flushPromises()
+    expect(operationsOf(view).getTitle()).toBe('公告详情')
+    expect(view.text()).toContain('没有加载成功')
+    await view.get('button').trigger('click')
+    await flushPromises()
+    expect(view.text()).toMatch(/类型公告.*文书.*判决书.*裁定书.*当事人无/)
+    await view.findAll('article.is-link')[1]!.trigger('click')
+    expect(view.emitted('toDetail')).toEqual([[{ dataType: 'text', itemData: '裁定书' }]])
+  })
+
+  test('a dimension that is one record', async () => {
+    const view = mount(
+      defineDimensionRecord({
+        title: '上市信息',
+        apiName: 'detail',
+        extractType: 'ssxx',
+        sections: [{ title: '证券信息', fold: true, lines: [{ label: '股票代码', value: 'code' }] }],
+      }),
+    )
+    expect(operationsOf(view).setApiData(reply({}))).toBe(0)
+    expect(view.text()).toBe('')
+    expect(operationsOf(view).setApiData(reply({ apiData: { code: '600519' } }))).toBe(1)
+    await view.vm.$nextTick()
+    expect(view.text()).toMatch(/证券信息.*股票代码600519/)
   })
 })
 

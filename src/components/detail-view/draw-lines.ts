@@ -1,4 +1,5 @@
 import { h, type Component, type VNode } from 'vue'
+import { isBlank } from '@/common/util'
 import { formatAmount } from '@/hooks/util'
 import { read, type Card, type Context, type Field, type Line, type Row, type Target } from './fields'
 
@@ -6,7 +7,12 @@ interface Kit {
   /** Draws one field. */
   cell: Component
   /** Goes with every line. */
-  lineProps?: object
+  lineProps?: { showAll?: boolean; skew?: boolean; bottom?: boolean }
+}
+
+function drawn({ draw, defaultText = '-' }: Field, row: Row, context: Context) {
+  const value = draw!(row, context)
+  return isBlank(value) ? defaultText : value
 }
 
 /** The lines of a record, drawn with the cells of the kit. */
@@ -17,26 +23,28 @@ export function drawLines(
   { cell, lineProps }: Kit,
   open: (target: Target) => void,
 ): VNode[] {
-  const drawField = (field: Field, props?: object) => {
-    const content = read(row, field.value, context)
+  const drawField = (field: Field, props?: Kit['lineProps'] & { col?: true }) => {
+    const content = field.draw ? undefined : read(row, field.value ?? '', context)
     const target = field.link?.(row, context)
     return h(
       cell,
       {
         ...props,
         label: typeof field.label === 'function' ? field.label(row, context) : field.label,
-        content: field.isAmount && content ? formatAmount(content) : content,
+        content: field.isAmount ? formatAmount(content) : content,
         suffix: field.suffix,
         defaultText: field.defaultText,
         color: field.color?.(row, context),
         tipText: field.tip,
-        showAll: field.showAll,
+        showAll: field.showAll ?? props?.showAll,
+        // The sign beside the label is small: a tap that misses it opens nothing else.
+        ...(field.tip && { onClick: (event: Event) => event.stopPropagation() }),
         link: Boolean(target),
         // A value may name several companies, each a link of its own.
         onLinktap: (_: Event, name: string) =>
           open(target!.to === 'company' && !target!.id ? { ...target!, name } : target!),
       },
-      field.draw && { default: () => field.draw!(row, context) },
+      field.draw && { default: () => drawn(field, row, context) },
     )
   }
   const isShown = (field: Field) => !field.when || Boolean(field.when(row, context))

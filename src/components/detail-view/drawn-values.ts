@@ -1,10 +1,13 @@
 import { h, type VNodeChild } from 'vue'
+import { isBlank } from '@/common/util'
 import { createQueryEnt } from '@/hooks/entity'
 import { navigatePersonMain } from '@/hooks/person'
 import { hasPage } from '@/hooks/util'
 import { linkRole } from '../link-role'
+import EntContent from '../ent-content/ent-content.vue'
 import QhLinkEnt from '../qh-link-ent/index.vue'
-import type { Context } from './fields'
+import SafeHtml from '../safe-html/safe-html.vue'
+import { recordsIn, type Context, type Row } from './fields'
 
 const joint = '，'
 
@@ -79,3 +82,14 @@ export const parties = (source: unknown, { orderNo }: Context) =>
       return h('a', { ...linkRole, onClick: open }, name)
     }),
   )
+
+/** Text in which the names of companies are links. Plain text stays plain. */
+export const taggedText = (field: string) => (row: Row) => {
+  const value: unknown = row[field]
+  const pieces = recordsIn(value) as { type: string; content: string }[]
+  return pieces.length ? h(EntContent, { data: pieces }) : typeof value === 'string' ? value : undefined
+}
+
+/** Markup of the backend, of which only harmless tags count. */
+export const markup = (field: string) => (row: Row) =>
+  isBlank(row[field]) ? undefined : h(SafeHtml, { html: row[field] })

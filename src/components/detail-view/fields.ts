@@ -1,5 +1,5 @@
 import type { VNodeChild } from 'vue'
-import { convertAmt, isBlank } from '@/common/util'
+import { convertAmt, isBlank, sBlank } from '@/common/util'
 import { formatLabel } from '@/hooks/entity'
 import { hasPage } from '@/hooks/util'
 
@@ -33,7 +33,8 @@ export type Get<Value = unknown> = string | ((row: Row, context: Context) => Val
 
 export interface Field {
   label: string | ((row: Row, context: Context) => string)
-  value: Get
+  /** May be left out beside `draw`. */
+  value?: Get
   /** A unit that follows a value. */
   suffix?: string
   /** Stands for a blank value instead of "-". */
@@ -42,13 +43,13 @@ export interface Field {
   isAmount?: true
   /** The value is a link while this names a target. */
   link?: (row: Row, context: Context) => Target | undefined
-  /** Draws the value itself, where it is more than a text. */
+  /** Draws the value itself, where it is more than a text. Nothing drawn reads like a blank value. */
   draw?: (row: Row, context: Context) => VNodeChild
   when?: (row: Row, context: Context) => unknown
   color?: (row: Row, context: Context) => string | undefined
-  /** Help behind the label. */
+  /** Help behind the label, or behind the value that stands beside it. */
   tip?: string
-  /** The value is not cut after four lines. */
+  /** The value is not cut after four lines, as it is where a tap opens the whole record. */
   showAll?: true
 }
 
@@ -58,7 +59,7 @@ export type Line = Field | Field[]
 /** A mark at the top right of a card. */
 export interface Mark {
   text: string
-  tone: 'green' | 'red'
+  tone: 'green' | 'yellow' | 'red' | 'blue'
 }
 
 /** One record of a list. */
@@ -84,17 +85,34 @@ export interface PartyHead {
   companies?: Get<number | undefined>
 }
 
+/** Several records inside one block, each a card of its own. */
+export interface Entries {
+  of: Get
+  /** A first line without a label is the entry's title. */
+  lines: Line[]
+  /** Where a tap on an entry leads. */
+  open?: (row: Row, context: Context) => Target | undefined
+}
+
 /** One block of a record in full. */
 export interface Section {
   title?: string | ((row: Row, index: number) => string)
   /** The block stands once for each entry of this list. */
   each?: string
   when?: (row: Row, context: Context) => unknown
-  lines: Line[]
+  /** A tap on the title folds the block. */
+  fold?: true
+  lines?: Line[]
+  /** Follow the lines. Without any the block says so. */
+  entries?: Entries
 }
 
 export const read = <Value>(row: Row, get: Get<Value>, context: Context): Value =>
   typeof get === 'function' ? get(row, context) : (row[get] as Value)
+
+/** The records in a value. This backend writes an empty list as "", "-" or null, and a single record by itself. */
+export const recordsIn = (value: unknown): Row[] =>
+  [value].flat().filter((entry): entry is Row => typeof entry === 'object' && entry !== null)
 
 /** The value names a company, with its id in another field where there is one. */
 export const company =
@@ -130,9 +148,15 @@ export const day =
   (row) =>
     String(row[field] ?? '').slice(0, 10)
 
-export const between =
-  (from: string, to: string, joint = ' 至 '): Get<string> =>
+/** Both ends of a period, "-" for a missing one. */
+export const period =
+  (from: string, to: string): Get<string> =>
   (row) =>
+    `${sBlank(row[from])} 至 ${sBlank(row[to])}`
+
+export const between =
+  (from: string, to: string, joint = ' 至 ') =>
+  (row: Row): string =>
     row[from] || row[to] ? `${row[from] ?? ''}${joint}${row[to] ?? ''}` : ''
 
 /** An amount in 万 with its currency. */

@@ -1,7 +1,13 @@
 import { isCompany } from '@/hooks/entity'
 import { navToRiskById } from '@/hooks/risk'
-import { hasPage } from '@/hooks/util'
+import { hasPage, noEntityId } from '@/hooks/util'
 import type { PartyHead, Row, Target } from './fields'
+
+/** A risk opens the records of the party with these ids. */
+export const openRisk =
+  (idsOf: (row: Row) => { personid?: string; entid?: string }): PartyHead['openTag'] =>
+  (dataType, row, { orderNo = '' }) =>
+    void navToRiskById({ dataType, ...idsOf(row), orderNo, hidden: true })
 
 /** The head of a card whose fields for the party are `<prefix>Name`, `<prefix>Id`, `<prefix>Pic` and so on. */
 export const partyHead = (
@@ -16,11 +22,10 @@ export const partyHead = (
   status: 'entStatus',
   statusLevel: 'entStatusRiskLevel',
   tags: 'riskTags',
-  openTag(dataType, row, { orderNo = '' }) {
-    const { personid, entid, [`${prefix}Id`]: id } = row
-    const ids = { personid, entid, [isPerson(row) ? 'personid' : 'entid']: id }
-    navToRiskById({ dataType, ...ids, orderNo, hidden: true })
-  },
+  openTag: openRisk((row) => {
+    const id = row[`${prefix}Id`]
+    return isPerson(row) ? { personid: id, entid: noEntityId } : { personid: noEntityId, entid: id }
+  }),
   target(row) {
     const { [`${prefix}Name`]: name, [`${prefix}Id`]: id } = row
     if (!hasPage(id)) return undefined

@@ -1,5 +1,5 @@
 import type { ResponseEnvelope } from '@/api/call'
-import type { Row } from './fields'
+import { recordsIn, type Row } from './fields'
 
 export type DimensionReply = ResponseEnvelope<unknown> | undefined
 
@@ -26,8 +26,9 @@ export function rowsOf(reply: DimensionReply, key: string): Row[] {
   const { list, listData } = groupsOf(data)
   const group = list?.[0]
   const inGroups = [group, group?.gsxxInfo, group?.personInfo, listData].map((rows) => rows?.[key] as unknown)
-  const places = [data.dataList, data.apiData, ...inGroups]
-  return places.find((place): place is Row[] => Array.isArray(place) && place.length > 0) ?? []
+  const plain = Array.isArray(data.apiData) ? data.apiData : undefined
+  const places = [data.dataList, plain, ...inGroups].map(recordsIn)
+  return places.find((rows) => rows.length > 0) ?? []
 }
 
 const toNumber = (count?: number | string | null) => (count == null ? undefined : Number(count))

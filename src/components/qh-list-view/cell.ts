@@ -25,6 +25,8 @@ export interface LabelledCell extends Cell {
   bottom?: boolean
   /** Moves the cell closer to the one above: by 10 px, or by a negative number. */
   skew?: boolean | number
+  /** Help that a sign after the label opens. */
+  tipText?: string
 }
 
 const separator = '、'

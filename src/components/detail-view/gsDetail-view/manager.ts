@@ -1,6 +1,6 @@
 import { isBlank } from '@/common/util'
 import { defineDimensionList } from '../dimension-list'
-import { officer, partyHead } from '../party-heads'
+import { officer, openRisk, partyHead } from '../party-heads'
 
 export default defineDimensionList({
   title: '高级职员',
@@ -8,7 +8,11 @@ export default defineDimensionList({
   hasAdvert: true,
   card: {
     layout: 'cells',
-    head: { ...partyHead('person', () => true), target: officer('高级职员列表页-人员名称') },
+    head: {
+      ...partyHead('person', () => true),
+      target: officer('高级职员列表页-人员名称'),
+      openTag: openRisk(({ personId, entid }) => ({ personid: personId, entid })),
+    },
     lines: [
       [
         { label: '职务', value: 'position' },

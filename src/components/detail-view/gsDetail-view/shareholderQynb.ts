@@ -1,5 +1,5 @@
 import { defineDimensionList } from '../dimension-list'
-import { partyHead } from '../party-heads'
+import { openRisk, partyHead } from '../party-heads'
 
 export default defineDimensionList({
   title: '股东',
@@ -7,7 +7,10 @@ export default defineDimensionList({
   hasAdvert: true,
   card: {
     layout: 'cells',
-    head: partyHead('shareHolder', (row) => row.shareHolderType === 1, '股东信息列表页-股东名称'),
+    head: {
+      ...partyHead('shareHolder', (row) => row.shareHolderType === 1, '股东信息列表页-股东名称'),
+      openTag: openRisk(({ personid, entid }) => ({ personid, entid })),
+    },
     lines: [
       [
         { label: '累计认缴额(万元)', value: 'subConAm' },

@@ -5,7 +5,7 @@ const number = { label: '登记编号', value: 'mortgageNo' }
 const date = { label: '登记日期', value: 'registrationDate' }
 const mortgagor = { label: '抵押人', value: 'mortgagor', link: company('mortgagor', 'mortgagorId') }
 const holder = { value: 'collateralHolder', link: company('collateralHolder', 'collateralHolderId') }
-const term = { label: '债务人履行债务的期限', value: between('froFrom', 'froTo') }
+const term = { label: '债务人履行债务的期限', draw: between('froFrom', 'froTo'), defaultText: '' }
 
 export default {
   opens: 'fetched',

@@ -15,7 +15,7 @@ export default {
       { label: '土地用途', value: 'mortgageLandUse' },
       {
         label: '抵押日期',
-        value: ({ regStartDate = '', regEndDate = '' }) => `${regStartDate}-${regEndDate}`,
+        value: ({ regStartDate, regEndDate }) => `${regStartDate ?? ''}-${regEndDate ?? ''}`,
       },
     ],
   },

@@ -1,0 +1,100 @@
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { backend } from '#sample/backend'
+import { recordsOf } from '#sample/dimensions'
+import { createOrder } from '#sample/orders'
+import { companies } from '#sample/world'
+import type { DetailOperations } from './dimension-detail'
+import type { DetailRequest, DimensionOperations } from './dimension-list'
+import { loadDimension, ModuleDetailComponentMap, ModuleListComponentMap } from './tables'
+
+/** Rows of a list, and records opened from them, that are enough to see every field filled once. */
+const enough = 20
+const companiesAsked = 40
+
+const operationsOf = (view: VueWrapper) => view.vm.$.exposed as DimensionOperations & DetailOperations
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', (url: string, request: RequestInit) => backend.request(url, request))
+})
+
+async function askList(fields: object) {
+  const response = await backend.request('/api/companyInfo/list', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(fields),
+  })
+  return response.json()
+}
+
+const orderOf = (name: string) =>
+  (createOrder({ name, keyType: 'ent', queryType: '1' }, { headers: new Headers() }) as { orderNo: string })
+    .orderNo
+
+/** Those with the most records of a kind. */
+const richest = (code: string) =>
+  companies
+    .map((company) => ({ company, count: recordsOf(company, code).count }))
+    .filter(({ count }) => count > 0)
+    .sort((one, other) => other.count - one.count)
+    .slice(0, companiesAsked)
+    .map(({ company }) => company)
+
+/** Remembers which labels ever had a value beside or below them. */
+class Labels {
+  private readonly filled = new Map<string, boolean>()
+
+  read(view: VueWrapper) {
+    for (const label of view.findAll('dt')) {
+      const value = label.element.nextElementSibling?.textContent?.trim() ?? ''
+      this.filled.set(label.text(), this.filled.get(label.text()) || !['', '-'].includes(value))
+    }
+  }
+
+  blank = () => [...this.filled].filter(([, isFilled]) => !isFilled).map(([label]) => label)
+}
+
+/** Opens the records of the first cards, as the page of one record shows them. */
+async function openRecords(view: VueWrapper, orderNo: string, labels: Labels) {
+  for (const card of view.findAll('article.is-link').slice(0, 3)) await card.trigger('click')
+  await flushPromises()
+  const requests = (view.emitted('toDetail') ?? []) as [DetailRequest][]
+  for (const [{ dataType, itemData }] of requests) {
+    const record = mount((await loadDimension(ModuleDetailComponentMap(dataType)))!, { props: { orderNo } })
+    operationsOf(record).setApiData(itemData)
+    await flushPromises()
+    labels.read(record)
+    record.unmount()
+  }
+}
+
+const built = await Promise.all(
+  Object.entries(ModuleListComponentMap).map(async ([code, { component, props }]) => ({
+    code,
+    props,
+    component: await loadDimension(component),
+  })),
+)
+
+describe('the sample backend fills every label of a list and of its records', () => {
+  test.each(built.filter(({ component }) => component))('$code', async ({ component, props }) => {
+    const [rows, records] = [new Labels(), new Labels()]
+    let shown = 0
+    const { dataType, extractType } = operationsOf(mount(component!, { props })).getQueryParams()
+    for (const { name } of richest(extractType || dataType || '')) {
+      const orderNo = orderOf(name)
+      const view = mount(component!, { props: { ...props, orderNo, entName: name } })
+      const operations = operationsOf(view)
+      const reply = await askList({ orderNo, ...operations.getQueryParams(), page: 1, size: 10 })
+      operations.setApiData(reply)
+      await view.vm.$nextTick()
+      shown += operations.getLoadedCount()
+      rows.read(view)
+      await openRecords(view, orderNo, records)
+      view.unmount()
+      if (shown >= enough) break
+    }
+    expect(shown).toBeGreaterThan(0)
+    expect({ rows: rows.blank(), records: records.blank() }).toEqual({ rows: [], records: [] })
+  })
+})
