@@ -42,10 +42,8 @@ test.each([
 )
 
 test('totals read by the kind of what is counted', () => {
-  expect([formatTotalText(3, '受益股东'), formatTotalText(2, '历史股权冻结')]).toEqual([
-    '共3个受益股东',
-    '共2条历史股权冻结',
-  ])
+  const total = (count: number, code: string) => formatTotalText(count, findCurrentModule(code)!)
+  expect([total(3, '受益股东'), total(2, '历史股权冻结')]).toEqual(['共3个受益股东', '共2条历史股权冻结'])
 })
 
 test('only dimensions with a list of their own open it', () => {

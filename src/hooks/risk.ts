@@ -1,4 +1,4 @@
-import { formatEnum } from '@/common/count-units'
+import { countPhrase, dimensions, findDimension, type Dimension } from '@/common/dimensions'
 import { formatQueryURL, hasPage } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
@@ -22,34 +22,19 @@ export interface RiskDimensionDescriptor {
 
 type Descriptor = Omit<RiskDimensionDescriptor, 'dataType' | 'tablist' | 'current'>
 
-const pair = (
-  component: string,
-  name: string,
-  current: string,
-  history: string,
-): Record<string, Descriptor> => {
-  const refs: Descriptor['refs'] = [current, history]
-  return { [current]: { name, component, refs }, [history]: { name: `历史${name}`, component, refs } }
+/** Current and past records share a module. */
+function describe({ code, past, risk, tabs, isRiskListUndone: undone }: Dimension) {
+  if (!risk) return []
+  const refs: Descriptor['refs'] = past ? [code, past] : undefined
+  return (refs ?? [code]).map((shown): [string, Descriptor] => [
+    shown,
+    { name: findDimension(shown)!.name, component: risk, refs, undone, hideTitle: Boolean(tabs) },
+  ])
 }
 
 export const dataTypeMap: Readonly<Record<string, Readonly<Descriptor>>> = {
-  ...pair('limit_consumer', '限制高消费', 'xzgxfxz', 'xzgxfls'),
-  ...pair('person_enforcement', '被执行人', 'zxz', 'ls'),
-  ...pair('case_zb', '终本案件', 'zb', 'zbls'),
-  ...pair('case_sfxz', '股权冻结', 'caseSfxz', 'caseSfxzHistory'),
-  ...pair('person_dishonesty', '失信被执行人', 'dishonesty', 'dishonestyHistory'),
-  ...pair('serious_criminal', '严重违法', 'dataCaseSeriousBreakLaw', 'yzwfls'),
-  ...pair('abnormal_operation', '经营异常', 'dataCaseAbnormity', 'jyycls'),
-  ...pair('case_dcdy', '动产抵押', 'riskMort', 'riskMortHistory'),
-  ...pair('case_tddy', '土地抵押', 'landMortgagor', 'landMortgagorHistory'),
-  ...pair('case_gqcz', '股权质押', 'stockImpawnNow', 'stockImpawnHistory'),
-  courtNotice: { name: '开庭公告', component: 'court_notice', undone: true },
-  courtLian: { name: '立案信息', component: 'case_laxx', undone: true },
-  bankruptcyOpenCase: { name: '破产重整', component: 'case_pccz', undone: true },
+  ...Object.fromEntries(dimensions.flatMap(describe)),
   graph: { name: '澜汐图谱', component: 'risk_graph', hideTitle: true },
-  appAndMiniprogram: { name: 'APP/小程序', component: 'app_miniprogram', hideTitle: true },
-  beneficiary: { name: '受益股东', component: 'ent_benefic' },
-  companyIndustryCommerceChange: { name: '变更信息', component: 'change_history' },
   /** Stands for every code that isn't here. */
   not_define: { name: '数据类型异常', component: 'not_define' },
 }
@@ -82,9 +67,10 @@ export function findCurrent(tabs: { count?: number }[], preferred: number) {
   return before < 0 ? Math.max(0, tabs.findIndex(hasRecords)) : before
 }
 
-export const unitEnums: Record<string, string> = { ...formatEnum, 受益股东: '个受益股东' }
-
-export const formatTotalText = (count: number, name: string) => `共${count}${unitEnums[name] ?? `条${name}`}`
+export const formatTotalText = (
+  count: number,
+  { dataType, name }: Pick<RiskDimensionDescriptor, 'dataType' | 'name'>,
+) => `共${count}${countPhrase(findDimension(dataType), name)}`
 
 /** Whose risk is asked for; the values become the query of the list page. */
 export interface RiskNavOption {

@@ -1,124 +1,27 @@
 import type { Component } from 'vue'
+import { dimensions, findDimension, type Dimension } from '@/common/dimensions'
 
-/** Where a dimension's list stands: its component, the other tabs and what its host tells it besides. */
-interface ListRow {
+/** A component, and what its host tells it besides. */
+export interface View {
   component: string
   props?: Record<string, string>
 }
 
-const limited = (extractType: string, title: string): ListRow => ({
-  component: 'limitConsumer',
-  props: { extractTypeList: `${extractType}List`, extractTypeCount: `${extractType}Count`, title },
+const viewOf = ({ code, view = code, keys, name }: Dimension): View => ({
+  component: view,
+  props: keys && { extractTypeList: keys[0], extractTypeCount: keys[1], title: name },
 })
 
-/** Dimension code of the module list page → the component that shows it. */
-const listRows: Record<string, string | ListRow> = {
-  // Listed company
-  ssxxBasic: 'ssBasic',
-  ssxxTenStockHolder: 'ssTenStockHolder',
-  ssxxTenDynamicStockHolder: 'ssTenDynamicStockHolder',
-  ssxxPerson: 'ssPerson',
-  listingNotice: 'ssNotice',
-  ssxxStockStructure: 'ssStockStructure',
-  // Registration and background
-  jbxxInfo: 'basicInfo',
-  shareHolder: 'shareholder',
-  shareHolderYearReport: 'shareholderQynb',
-  shareHolderHistory: 'shareholderHistory',
-  companyExecutive: 'manager',
-  changeHistory: 'changeHistory',
-  companyBranch: 'branches',
-  companyInvest: 'entInvestment',
-  frInvestment: 'frInvestment',
-  frOffice: 'frOffice',
-  shareholderent: 'shareholderent',
-  beneficialOwner: 'beneficOwner',
-  actualController: 'actualController',
-  // Judicial
-  sfaj: 'judicialCasesList',
-  bankruptcyOpenCase: 'poChanChongZhong',
-  'judicialRisK-executed': 'executed',
-  judgement: 'judgement',
-  courtNotice: 'courtNotice',
-  court: 'court',
-  'judicialRisK-trialProcedure': 'trialProcedure',
-  justiceAuction: 'justiceAuction',
-  courtLian: 'laxx',
-  inquiryEvaluation: 'inquiryEvaluation',
-  appointedInquiryEvaluation: 'inquiryEvaluationJg',
-  'judicialRisK-executed-ing': 'executedIng',
-  'judicialRisK-executed-history': 'executedHistory',
-  'judicialRisK-dishonesty': 'dishonesty',
-  'judicialRisK-dishonesty-history': 'dishonestyHistory',
-  'judicialRisK-executed-zhongben': 'executedCaseEnd',
-  'judicialRisK-executed-zhongben-history': 'executedCaseEndHistory',
-  'judicialRisK-limitConsumer': limited('xzgxfxz', '限制高消费'),
-  'judicialRisK-limitConsumer-history': limited('xzgxfls', '历史限制高消费'),
-  'judicialRisK-judicialAssistance': 'judicialAssistance',
-  'judicialRisK-judicialAssistance-history': 'judicialAssistanceHistory',
-  // Operating risk
-  guQuanChuZhi: 'guQuanChuZhi',
-  caseSfxz: 'guQuanDongJie',
-  guQuanZhiYa: 'guQuanZhiYa',
-  dongChanDiYa: 'dongChanDiYa',
-  dsRiskLiquidation: 'qingShuanXinXi',
-  cancelEasy: 'jianYiZhuXiao',
-  tuDiDiYa: 'tuDiDiYa',
-  taxOwn: 'qianShuiGongGao',
-  taxBreakLaw: 'majorTaxIllegal',
-  taxAbnormal: 'shuiWuFeiZhengChangHu',
-  punishmentXzcf: 'adminPunishment',
-  customerDishonesty: 'shiXinMingDanHG',
-  customsException: 'jingYingYiChangHG',
-  zhaiQuanRenGongGaoHG: 'zhaiQuanRenGongGao',
-  piaoJuYuQi: 'piaoJuYuQi',
-  'judicialRisK-businessSeriousOffense': 'businessSeriousOffense',
-  'judicialRisK-businessSeriousOffenseHistory': 'businessSeriousOffenseHistory',
-  jingYingYiChangGS: 'jingYingYiChangGS',
-  jingYingYiChangGSHistory: 'jingYingYiChangGSHistory',
-  // Operating information and intellectual property
-  companyAr: 'businessInfoAnnualReport',
-  swdj: 'businessInfoTaxReg',
-  taxCreditLevel: 'businessInfoTaxCredit',
-  customsRegister: 'businessInfoCustomReg',
-  customsCreditLevel: 'businessInfoCustomCredit',
-  companyCertificate: 'xingZhengXuKe',
-  ziZhiXinXiShipin: 'ziZhiXinXiShipin',
-  ziZhiXinXiHuanbao: 'ziZhiXinXiHuanbao',
-  managementCheck: 'businessInfoSpotCheck',
-  financeBondInfo: 'businessInfoBondInfo',
-  landTransfer: 'tuDiZhuanRang',
-  landTransferPublicity: 'tuDiChuRangChengJiao',
-  landTransferResultPublicity: 'tuDiChuRangJieGuo',
-  job: 'zpxx',
-  bidZB: 'bidZB',
-  managementBidNotice: 'bidBX',
-  propertyTm: 'trademarks',
-  propertyPatent: 'patent',
-  propertyCopyright: 'productionCopyRights',
-  propertyCopyrightSoftware: 'softCopyRights',
-}
-
-export const ModuleListComponentMap: Record<string, ListRow> = Object.fromEntries(
-  Object.entries(listRows).map(([code, row]) => [code, typeof row === 'string' ? { component: row } : row]),
+/** Code of a dimension → the component that lists it. */
+export const ModuleListComponentMap: Record<string, View> = Object.fromEntries(
+  dimensions.map((dimension) => [dimension.code, viewOf(dimension)]),
 )
 
-/** Lists that share one page, a tab each, in the order of the tabs. */
-const tabGroups = [
-  ['shareHolder', 'shareHolderYearReport', 'shareHolderHistory'],
-  ['inquiryEvaluation', 'appointedInquiryEvaluation'],
-  ['judicialRisK-executed-ing', 'judicialRisK-executed-history'],
-  ['judicialRisK-dishonesty', 'judicialRisK-dishonesty-history'],
-  ['judicialRisK-executed-zhongben', 'judicialRisK-executed-zhongben-history'],
-  ['judicialRisK-limitConsumer', 'judicialRisK-limitConsumer-history'],
-  ['judicialRisK-judicialAssistance', 'judicialRisK-judicialAssistance-history'],
-  ['judicialRisK-businessSeriousOffense', 'judicialRisK-businessSeriousOffenseHistory'],
-  ['jingYingYiChangGS', 'jingYingYiChangGSHistory'],
-]
+/** The same by any of its codes. */
+export const listView = (code: string): View | undefined =>
+  ModuleListComponentMap[findDimension(code)?.code ?? '']
 
-export const tabGroupOf = (code: string) => tabGroups.find((codes) => codes.includes(code))
-
-/** Code of the module detail page → the component that shows one record. */
+/** Code of a record's page → the component that shows the record. */
 export const detailComponents: Record<string, string> = {
   'judicialRisK-laxxDetail': 'laxxDetail',
   'justiceAuction-detail': 'justiceAuctionDetail',
@@ -157,16 +60,18 @@ export const detailComponents: Record<string, string> = {
   poChanChongZhongDetail: 'poChanChongZhongDetail',
   patentDetail: 'patentDetail',
   'jianYiZhuXiao-detail': 'jianYiZhuXiaoDetail',
+  'judicialRisK-judicialAssistanceDetail': 'judicialAssistanceDetail',
+  'businessInfo-annualInspectionDetail': 'businessInfoAnnualInspectionDetail',
+  'businessInfo-annualReportDetail': 'businessInfoAnnualReportDetail',
+  perZxxxDetail: 'perZxxxDetail',
+  perSxxxDetail: 'perSxxxDetail',
 }
 
 /** A record of a history list is shown by the component of the current one, unless it has its own. */
 export const ModuleDetailComponentMap = (code: string) =>
   detailComponents[code] ?? detailComponents[code.replace('-history', '')]
 
-/** The page that lists a dimension: the same for every code. */
-export const nav2Url = (_code: string) => '/pages/query/company/module/list'
-
-const files = import.meta.glob<{ default: Component }>('./*-view/*.{ts,vue}')
+const files = import.meta.glob<{ default: Component }>(['./*-view/*.{ts,vue}', '!./*-view/*.test.ts'])
 
 /** Every dimension component by its name, loaded when it is first shown. */
 export const DimensionComponentRegistry = Object.fromEntries(

@@ -1,16 +1,15 @@
-import { ref } from 'vue'
+import { ref, toHandlerKey } from 'vue'
 import type { Row, Target } from '@/components/detail-view/fields'
+import { followWith } from '@/components/detail-view/follow'
 import { openFetched } from '@/components/detail-view/open-fetched'
 import type { RecordTables } from '@/components/detail-view/risk-records'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { createQueryEnt } from '@/hooks/entity'
 import { useRowPager } from '@/hooks/pager'
-import { navigatePersonMain } from '@/hooks/person'
 import { formatTotalText, type RiskDimensionDescriptor } from '@/hooks/risk'
 import { formatQueryURL } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
-import { openCase, openDetail } from '../module/open-detail'
+import { recordLinks } from '../module/open-detail'
 
 /** Whose records a module shows: what the page was opened with and how the dimension is drawn. */
 export interface MiddlewareDataSource extends RiskDimensionDescriptor {
@@ -33,8 +32,9 @@ export type RecordSource = Pick<MiddlewareDataSource, 'id' | 'type' | 'orderNo' 
 /** The number of records by dimension code. Fails when the backend does not say. */
 export async function queryCounts({ id, type, orderNo }: Omit<RecordSource, 'dataType'>, codes: string[]) {
   const reply = await $api.queryRiskCountV2({ id: id ?? '', extractType: codes.join(','), type, orderNo })
-  if (!reply) throw new Error('No reply')
-  return reply.data ?? {}
+  const counts = reply?.data
+  if (!counts || codes.every((code) => counts[code] == null)) throw new Error('No numbers')
+  return counts
 }
 
 /** The line that says how many records a list has. */
@@ -45,7 +45,7 @@ export function useTotalText(dataSource: MiddlewareDataSource) {
   async function loadTotal() {
     try {
       const total = Number(totalCount) || (await queryCounts(dataSource, [dataType]))[dataType]
-      totalText.value = formatTotalText(Number(total) || 0, name)
+      totalText.value = formatTotalText(Number(total) || 0, dataSource)
     } catch (error) {
       logFailure('记录数量', error)
       totalText.value = name
@@ -67,22 +67,18 @@ export const useRecords = ({ id, type, orderNo, dataType }: RecordSource, isOutS
       const reply = await $api.queryRiskListV2(asked)
       if (!reply) return undefined
       const { data, total } = reply as { data?: Row[] | { apiData?: Row[]; total?: number }; total?: number }
-      const rows = (Array.isArray(data) ? data : data?.apiData) ?? []
+      if (data == null) throw new Error('No data')
+      const rows = (Array.isArray(data) ? data : data.apiData) || []
       return {
         rows: rows.map((row) => ({ ...row, orderNo, dataType, ...(isOutState && { isOutState }) })),
-        total: total ?? (Array.isArray(data) ? undefined : data?.total),
+        total: total ?? (Array.isArray(data) ? undefined : data.total),
       }
     },
   })
 
 /** Opens what a record names, from the order of the record. */
-export function follow(target: Target, orderNo = '') {
-  if (target.to === 'company') void createQueryEnt(orderNo, target.name, target.id)
-  else if (target.to === 'person') void navigatePersonMain({ frId: target.id, frName: target.name })
-  else if (target.to === 'case') openCase(target.id, { orderNo })
-  else if (target.to === 'record') openDetail(target, { orderNo })
-  else target.run()
-}
+export const follow = (target: Target, orderNo?: string) =>
+  followWith((event, payload) => recordLinks({ orderNo })[toHandlerKey(event)](payload as never))(target)
 
 /** Opens a row's record in full. */
 export function openRecord(row: Row, opens: RecordTables['opens']) {

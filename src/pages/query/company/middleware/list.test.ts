@@ -1,5 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { $api } from '@/common/request'
 import { countedSections } from '@/pages/query/company/detail/grid-counts'
 import { loadRecordTables } from '@/components/detail-view/risk-records'
@@ -10,6 +10,9 @@ import { PageQuery } from '@/platform/page-address'
 import { pageStack } from '@/platform/page-stack'
 import List from './list.vue'
 import { listModule } from './module'
+
+/** The first one takes its time. */
+beforeAll(() => import('./module/record-tabs.vue'), 30_000)
 
 const count = vi.fn()
 const search = vi.fn()
@@ -57,12 +60,9 @@ test('the tab with records opens and names the page; a fetched record knows its 
 
 const cells = countedSections({ ssxxBasicCount: 1 }).flatMap(({ list }) => list)
 
-test.each(cells.map(({ text, code }) => [text, code]))(
-  'the cell %s has a place that shows it',
-  async (text, code) => {
-    if (!hasRiskList(text)) return expect(ModuleListComponentMap[code]).toBeDefined()
-    const { component, refs } = getRenderInfo(text)
-    expect(listModule(component, Boolean(refs))).toBeDefined()
-    if (refs) expect((await loadRecordTables(component))?.row.lines).not.toHaveLength(0)
-  },
-)
+test.each(cells.map(({ code }) => code))('the cell %s has a place that shows it', async (code) => {
+  if (!hasRiskList(code)) return expect(ModuleListComponentMap[code]).toBeDefined()
+  const { component, refs } = getRenderInfo(code)
+  expect(listModule(component, Boolean(refs))).toBeDefined()
+  if (refs) expect((await loadRecordTables(component))?.row.lines).not.toHaveLength(0)
+})

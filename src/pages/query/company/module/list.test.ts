@@ -15,7 +15,7 @@ beforeEach(() => {
 
 const rows = (count: number, patname = '甲') => ({
   code: 20000,
-  data: { apiData: Array.from({ length: count }, () => ({ patname, shaName: patname })) },
+  data: { apiState: 2, apiData: Array.from({ length: count }, () => ({ patname, shaName: patname })) },
 })
 
 async function open(params: object) {

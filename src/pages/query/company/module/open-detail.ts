@@ -1,4 +1,5 @@
 import type { DetailRequest } from '@/components/detail-view/dimension-list'
+import { toDetail, type CreateQueryPayload } from '@/hooks/entity'
 import { appendQueryStr } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
 
@@ -24,11 +25,11 @@ const open = (params: ModuleDetailParams) =>
 const recordText = (record: unknown) =>
   typeof record === 'string' ? record : JSON.stringify(record).replaceAll('%', '%25')
 
-export const openDetail = ({ dataType, itemData }: DetailRequest, { orderNo = '', entName }: Origin) =>
+const openDetail = ({ dataType, itemData }: DetailRequest, { orderNo = '', entName }: Origin) =>
   open({ orderNo, entName, dataType, itemData: recordText(itemData) })
 
 /** Opens the judicial case that a case number belongs to. */
-export const openCase = (caseUniqueId: string, { orderNo = '', entName }: Origin) =>
+const openCase = (caseUniqueId: string, { orderNo = '', entName }: Origin) =>
   open({
     orderNo,
     entName,
@@ -37,6 +38,13 @@ export const openCase = (caseUniqueId: string, { orderNo = '', entName }: Origin
     dataType: 'sfajDetail',
     isDirect: 1,
   })
+
+/** Carries out what a dimension's rows and records ask of their host: one set for every page that places them. */
+export const recordLinks = (origin: Origin) => ({
+  onToDetail: (request: DetailRequest) => void openDetail(request, origin),
+  onToCaseDetail: ({ caseUniqueId }: { caseUniqueId: string }) => void openCase(caseUniqueId, origin),
+  onCreateQuery: (payload: CreateQueryPayload) => void toDetail(payload, origin.orderNo),
+})
 
 /** The record of a page's parameters, however its opener wrote it. */
 export function readRecord(itemData: unknown) {

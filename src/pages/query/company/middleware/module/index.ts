@@ -1,4 +1,5 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
+import { laterComponent } from '@/platform/later-component'
 
 /** What the list page shows a dimension with. Pairs of current and past records share one module. */
 const listModules: Record<string, () => Promise<Component>> = {
@@ -9,5 +10,5 @@ const listModules: Record<string, () => Promise<Component>> = {
 
 export const listModule = (component: string, isPair: boolean) => {
   const load = isPair ? () => import('./record-tabs.vue') : listModules[component]
-  return load && defineAsyncComponent(load as () => Promise<Component>)
+  return load && laterComponent(load as () => Promise<Component>)
 }

@@ -1,0 +1,71 @@
+import type { Dimension } from './dimension'
+
+export const operating: Dimension[] = [
+  {
+    code: 'taxCreditLevel',
+    codes: ['businessInfo-taxCredit'],
+    name: '税务信用评级',
+    unit: '次',
+    icon: 'icon_grid_swxypj',
+    view: 'businessInfoTaxCredit',
+  },
+  {
+    code: 'customsRegister',
+    codes: ['businessInfo-customReg'],
+    name: '海关登记',
+    unit: '次',
+    icon: 'icon_grid_hgdj',
+    view: 'businessInfoCustomReg',
+  },
+  {
+    code: 'customsCreditLevel',
+    codes: ['businessInfo-customCredit'],
+    name: '海关信用评级',
+    unit: '次',
+    icon: 'icon_grid_hgxypj',
+    view: 'businessInfoCustomCredit',
+  },
+  { code: 'companyCertificate', name: '行政许可', unit: '个', icon: 'icon_grid_xzxk', view: 'xingZhengXuKe' },
+  {
+    code: 'managementCheck',
+    codes: ['businessInfo-spotCheck'],
+    name: '抽查检查',
+    unit: '次',
+    icon: 'icon_grid_ccjc',
+    view: 'businessInfoSpotCheck',
+  },
+  {
+    code: 'financeBondInfo',
+    codes: ['businessInfo-bondInfo'],
+    name: '债券信息',
+    icon: 'icon_grid_zqxx',
+    view: 'businessInfoBondInfo',
+  },
+  { code: 'landTransfer', name: '土地转让', unit: '次', icon: 'icon_grid_tdzr', view: 'tuDiZhuanRang' },
+  {
+    code: 'landTransferPublicity',
+    name: '土地出让\n(成交公示)',
+    icon: 'icon_grid_tdzrcjgs',
+    mark: 'hot',
+    view: 'tuDiChuRangChengJiao',
+  },
+  {
+    code: 'landTransferResultPublicity',
+    name: '土地出让\n(结果公示)',
+    icon: 'icon_grid_tdzrjggs',
+    mark: 'hot',
+    view: 'tuDiChuRangJieGuo',
+  },
+
+  {
+    code: 'swdj',
+    codes: ['businessInfo-taxReg'],
+    name: '税务登记',
+    unit: '次',
+    view: 'businessInfoTaxReg',
+  },
+  { code: 'ziZhiXinXiShipin', name: '食品许可', unit: '个' },
+  { code: 'ziZhiXinXiHuanbao', name: '环保许可', unit: '个' },
+  { code: 'ziZhiXinXiXzxk', name: '工商许可' },
+  { code: 'ziZhiXinXiZzgsxzxk', name: '工商许可（自主公示）' },
+]
