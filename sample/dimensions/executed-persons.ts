@@ -7,7 +7,7 @@ const executions = (states: string[]): Dimension => ({
     entityName: 'subject',
     entid: 'subjectId',
     entityId: 'number',
-    execMoney: 'amount',
+    execMoney: 'caseAmount',
     courtName: 'court',
     regDate: 'date',
     caseState: states,

@@ -8,12 +8,14 @@ import { enforcement } from './enforcement'
 import { equityPledges } from './equity-pledges'
 import { executedPersons } from './executed-persons'
 import { freezes } from './freezes'
+import { judicialCases } from './judicial-cases'
 import { mortgages } from './mortgages'
 import { patents } from './patents'
 import { penalties } from './penalties'
 import { people } from './people'
 import { RecordList, type Dimensions } from './record-list'
 import { registration } from './registration'
+import { riskLists } from './risk-lists'
 
 /** Every dimension that has sample rows, by the code under which it is asked. */
 export const dimensions: Dimensions = {
@@ -23,12 +25,14 @@ export const dimensions: Dimensions = {
   ...equityPledges,
   ...executedPersons,
   ...freezes,
+  ...judicialCases,
   ...mortgages,
   ...patents,
   ...penalties,
   ...people,
   ...registration,
   ...registrationChanges,
+  ...riskLists,
 }
 
 export const recordsOf = (subject: Party, code: string) =>

@@ -66,7 +66,7 @@ const decision: Fields = {
   partiesName: 'subject',
   legalPerson: 'representative',
   punishType: ['罚款', '警告', '没收违法所得'],
-  idNumber: [''],
+  idNumber: 'number',
   decideBasis: 'text',
 }
 

@@ -21,8 +21,8 @@ function holderType(holder: Party) {
   return company ? companyTypes[company.type].short : '企业法人'
 }
 
-const percent = (share: number) => `${share}%`
-const paidBy = (company: Company, share: number) =>
+export const percent = (share: number) => `${share}%`
+export const paidBy = (company: Company, share: number) =>
   company.capital === undefined ? '' : inWan((company.capital * share) / 100, company.currency)
 
 /** The same without its unit. */

@@ -1,3 +1,4 @@
+import { lawsuitCount } from '../world/cases'
 import { recordCount } from '../world/counts'
 import { isCompany, type Company, type Party } from '../world/entities'
 import { makers, RecordSource, type Kind, type Maker } from '../world/makers'
@@ -18,6 +19,8 @@ export interface Dimension {
   written?: Record<string, Row[]>
   /** Rows that the world itself holds, in place of `fields`. */
   rows?: (company: Company) => Row[]
+  /** How many of them there are, where making them all takes long. */
+  countRows?: (company: Company) => number
   /** Code of the dimension whose number of records counts here too. */
   countedAs?: string
   /** Where a reply holds the rows: as they are, or in one of several groups. */
@@ -59,16 +62,28 @@ const oldestDay = (rows: Row[]) =>
 /** The records of one kind that a company or person has. A page is made when it is asked for. */
 export class RecordList {
   readonly count: number
-  private readonly given: Row[]
+  private made?: Row[]
 
   constructor(
     private readonly dimension: Dimension,
     private readonly subject: Party,
     private readonly code: string,
   ) {
-    const { rows, written, countedAs } = dimension
-    this.given = rows ? (isCompany(subject) ? rows(subject) : []) : (written?.[subject.name] ?? [])
-    this.count = rows ? this.given.length : recordCount(subject, countedAs ?? code)
+    const { rows, countRows, countedAs } = dimension
+    if (!rows)
+      this.count = recordCount(subject, countedAs ?? code) || lawsuitCount(subject, countedAs ?? code)
+    else if (isCompany(subject)) this.count = countRows?.(subject) ?? this.given.length
+    else this.count = 0
+  }
+
+  private get given() {
+    const { rows, written } = this.dimension
+    this.made ??= rows
+      ? isCompany(this.subject)
+        ? rows(this.subject)
+        : []
+      : (written?.[this.subject.name] ?? [])
+    return this.made
   }
 
   private row(index: number, fields: Fields = {}): Row {

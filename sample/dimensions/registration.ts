@@ -1,6 +1,6 @@
 import type { CompanyRecord, CompanyTag } from '../../src/api/company'
 import { organisationNumber } from '../world/credit-code'
-import { courtRisksOf } from '../world/counts'
+import { countedRisksOf } from '../world/counts'
 import type { Company } from '../world/entities'
 import { industryPath, tradeOf } from '../world/industries'
 import { companyTypes, statusEvaluation } from '../world/kinds'
@@ -42,7 +42,7 @@ export function tagsOf(company: Company): CompanyTag[] {
   return [
     ...(company.type === 'listed' ? [stock] : []),
     ...company.honours.map((name) => ({ name, evaluation: 'vu一般' })),
-    ...courtRisksOf(company).map(({ name, count }) => ({ name, count, evaluation: '负面' })),
+    ...countedRisksOf(company).map(({ name, count }) => ({ name, count, evaluation: '负面' })),
   ]
 }
 

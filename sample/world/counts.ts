@@ -100,27 +100,44 @@ function drawnCount(party: Party, code: string) {
   return much && random.chance(chance) ? 1 + Math.floor(random.next() ** 2 * most! * much) : 0
 }
 
+/** Persons whose numbers are given: one who has records of most kinds. */
+const personCounts: Record<string, Record<string, number>> = {
+  祁牧野: {
+    zxz: 4,
+    dishonesty: 2,
+    dishonestyHistory: 1,
+    xzgxfxz: 3,
+    xzgxfls: 0,
+    zb: 0,
+    judgement: 17,
+    taxOwn: 1,
+    gsxzcf: 2,
+    ssxxcf: 1,
+    xyzgcf: 2,
+  },
+}
+
 /** How many records of a kind a company or person has, of those that the world itself doesn't hold. */
 export const recordCount = (party: Party, code: string): number =>
-  (isCompany(party) ? party.counts[code] : undefined) ?? drawnCount(party, code)
+  (isCompany(party) ? party.counts : personCounts[party.name])?.[code] ?? drawnCount(party, code)
 
 export const recordCodes = Object.keys(frequencies)
 
 /** Risks that are named beside a company or person wherever it is shown. */
-const courtRisks = {
+const risks = {
   dishonesty: '失信被执行人',
   xzgxfxz: '限制高消费',
   zxz: '被执行人',
   zb: '终本案件',
   caseSfxz: '股权冻结',
   bankruptcyOpenCase: '破产重整',
+  dataCaseAbnormity: '经营异常',
+  dataCaseSeriousBreakLaw: '严重违法',
 }
-const allRisks = { ...courtRisks, dataCaseAbnormity: '经营异常', dataCaseSeriousBreakLaw: '严重违法' }
 
-const risksAmong = (party: Party, names: Record<string, string>) =>
-  Object.entries(names)
+export const countedRisksOf = (party: Party) =>
+  Object.entries(risks)
     .map(([code, name]) => ({ name, count: recordCount(party, code) }))
     .filter(({ count }) => count > 0)
 
-export const courtRisksOf = (party: Party) => risksAmong(party, courtRisks)
-export const risksOf = (party: Party) => risksAmong(party, allRisks).map(({ name }) => name)
+export const risksOf = (party: Party) => countedRisksOf(party).map(({ name }) => name)

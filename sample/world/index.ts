@@ -1,4 +1,6 @@
+import { addChains } from './chains'
 import { addInvented } from './invented'
+import { addNewcomers } from './newcomers'
 import { addPictured } from './pictured'
 import { Registry } from './registry'
 import { addUnusual } from './unusual'
@@ -8,7 +10,11 @@ export function makeWorld() {
   addPictured(registry)
   addUnusual(registry)
   addInvented(registry)
-  return registry
+  addChains(registry)
+  const established = { companies: [...registry.companies], persons: [...registry.persons] }
+  addNewcomers(registry)
+  return { companies: registry.companies, persons: registry.persons, established }
 }
 
-export const { companies, persons } = makeWorld()
+/** Records name only those who are `established`. */
+export const { companies, persons, established } = makeWorld()

@@ -1,8 +1,11 @@
-import { companies, persons } from '.'
+import { established } from '.'
+import { caseNumber, titleOf, traceOf, type JudicialCase } from './cases'
 import { isCompany, noEntityId, type Party } from './entities'
 import { dayAfter, daysBetween, Random, today } from './random'
-import { fullRegionName, regionName, regionPath } from './regions'
+import { fullRegionName, officeName, regionName } from './regions'
 import { inventAddress, inventPersonName } from './words'
+
+const { companies, persons } = established
 
 const earliest = '2008-01-01'
 
@@ -13,6 +16,8 @@ export class RecordSource {
   readonly date: string
   /** The district in which it happened. */
   readonly region: string
+  /** The case that it belongs to. */
+  readonly judicialCase?: JudicialCase
   private readonly parties = new Map<string, Party>()
 
   constructor(
@@ -28,8 +33,12 @@ export class RecordSource {
     const home = isCompany(subject) ? subject : this.random.pick(companies)
     const first = home.founded > earliest ? home.founded : earliest
     const step = daysBetween(first, newest) / Math.max(1, count - written)
-    this.date = dayAfter(newest, -(index - written + this.random.next()) * step)
-    this.region = this.random.chance(0.7) ? home.region : this.random.pick(companies).region
+    const date = dayAfter(newest, -(index - written + this.random.next()) * step)
+    const region = this.random.chance(0.7) ? home.region : this.random.pick(companies).region
+    const trace = traceOf(subject, code, index, count)
+    this.judicialCase = trace?.judicialCase
+    this.date = trace?.date ?? date
+    this.region = this.judicialCase?.region ?? region
   }
 
   /** The party that a field names; the fields for its id and type speak of the same one. */
@@ -37,9 +46,14 @@ export class RecordSource {
     const role = field.replace(/(Name|Id|Type)$/, '')
     const known = this.parties.get(role)
     if (known) return known
-    const party = this.pickParty()
+    const party = this.sideOfCase(role) ?? this.pickParty()
     this.parties.set(role, party)
     return party
+  }
+
+  private sideOfCase(role: string) {
+    if (/^(plaintiff|accuser|applicant|application)/i.test(role)) return this.judicialCase?.plaintiff
+    return /^(defendant|respondent)/i.test(role) ? this.judicialCase?.defendant : undefined
   }
 
   private pickParty(): Party {
@@ -53,17 +67,18 @@ export class RecordSource {
 /** Makes the value of one field. */
 export type Maker = (source: RecordSource, field: string) => unknown
 
-const provinceSigns =
-  '11京12津13冀14晋15蒙21辽22吉23黑31沪32苏33浙34皖35闽36赣37鲁41豫42鄂43湘44粤45桂46琼50渝51川52贵53云54藏61陕62甘63青64宁65新'
-const provinceSign = (region: string) => provinceSigns[provinceSigns.indexOf(region.slice(0, 2)) + 2]
-
-const caseNumber =
+const invented =
   (kind: string): Maker =>
   ({ date, region, random }) =>
-    `（${date.slice(0, 4)}）${provinceSign(region)}${region.slice(2)}${kind}${random.int(11, 9800)}号`
+    caseNumber(date, region, kind, random)
 
-/** 杭州市余杭区: the district with its city. */
-const cityAndDistrict = (region: string) => [...new Set(regionPath(region).slice(1).map(regionName))].join('')
+/** The number that the case bore on that day. */
+function civilCase(source: RecordSource) {
+  const { judicialCase, date } = source
+  if (!judicialCase) return invented('民初')(source, '')
+  const { appeal, number } = judicialCase
+  return appeal && date > appeal.date ? appeal.number : number
+}
 
 const sentences = [
   '经审查，申请人提交的材料齐全，符合法定形式。',
@@ -83,6 +98,8 @@ function makeText({ random, index }: RecordSource) {
   return Array.from({ length: isVeryLong ? 40 : random.int(1, 3) }, () => random.pick(sentences)).join('')
 }
 
+const makeAmount: Maker = ({ random }) => String(Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100)
+
 /** What the fields of sample records can hold, by kind. */
 export const makers = {
   date: ({ date }) => date,
@@ -93,20 +110,28 @@ export const makers = {
   year: ({ date }) => date.slice(0, 4),
 
   /** In 元 and in 万元, without the unit. */
-  amount: ({ random }) => String(Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100),
+  amount: makeAmount,
+  /** What the case is about, in 元. */
+  caseAmount: (source) => String(source.judicialCase?.amount ?? makeAmount(source, '')),
   amountInWan: ({ random }) => String(random.int(5, 900) * 10),
   percent: ({ random }) => `${random.int(1, 9999) / 100}%`,
   count: ({ random }) => random.int(1, 60),
 
-  court: ({ region }) => `${cityAndDistrict(region)}人民法院`,
-  authority: ({ region }) => `${cityAndDistrict(region)}市场监督管理局`,
-  civilCase: caseNumber('民初'),
-  executionCase: caseNumber('执'),
+  court: ({ region }) => `${officeName(region)}人民法院`,
+  authority: ({ region }) => `${officeName(region)}市场监督管理局`,
+  civilCase,
+  executionCase: (source) => source.judicialCase?.enforcementNumber ?? invented('执')(source, ''),
+  caseCause: ({ judicialCase }) => judicialCase?.cause ?? '买卖合同纠纷',
+  /** 甲公司与乙公司买卖合同纠纷 */
+  caseTitle: ({ judicialCase, subject }) =>
+    judicialCase ? titleOf(judicialCase) : `${subject.name}合同纠纷`,
+  /** Which side of the case the record's company stands on. */
+  caseRole: ({ judicialCase, subject }) => (judicialCase?.plaintiff === subject ? '原告' : '被告'),
   decision: ({ date, region, random }) =>
     `${regionName(region)[0]}市监处罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
   number: ({ random }) => random.digits(12),
   /** Some records belong to no case that can be opened. */
-  caseId: ({ random }) => (random.chance(0.2) ? noEntityId : `J${random.digits(10)}`),
+  caseId: ({ random, judicialCase }) => (random.chance(0.2) ? undefined : judicialCase?.id) ?? noEntityId,
 
   region: ({ region }) => fullRegionName(region),
   address: ({ region, random }) => fullRegionName(region) + inventAddress(random),

@@ -27,6 +27,12 @@ export const regionPath = (code: string) => [`${code.slice(0, 2)}0000`, `${code.
 /** A region with those around it; of a city that is a province, the name stands once. */
 export const fullRegionName = (code: string) => [...new Set(regionPath(code).map(regionName))].join('')
 
+/** 杭州市余杭区, but 浙江省义乌市: how a district's offices and courts are named. */
+export function officeName(code: string) {
+  const [province = '', city = '', district = ''] = regionPath(code).map(regionName)
+  return [...new Set([district.endsWith('市') ? province : city, district])].join('')
+}
+
 /** Telephone area codes of the cities in which sample companies sit. */
 export const areaCodes: Record<string, string> = {
   110100: '010',

@@ -13,6 +13,12 @@ export type Details = Partial<Omit<Company, 'id' | 'name' | 'isPerson'>> & {
 
 const cities = Object.keys(areaCodes)
 
+/** Half of the companies name a mobile phone too. No network has numbers that begin like this. */
+function inventMobile(name: string) {
+  const random = new Random(`${name} mobile`)
+  return random.chance(0.5) ? [`154${random.digits(8)}`] : []
+}
+
 /** Where companies and persons come to be. What is not said of a company is drawn from its name. */
 export class Registry {
   readonly companies: Company[] = []
@@ -55,7 +61,7 @@ export class Registry {
       region,
       industry: random.pick(trades).code,
       address: fullRegionName(region) + inventAddress(random),
-      phones: Array.from({ length: random.int(0, 4) }, inventPhone),
+      phones: [...Array.from({ length: random.int(0, 4) }, inventPhone), ...inventMobile(name)],
       emails: ['service', 'hr', 'office'].slice(0, random.int(0, 3)).map((box) => `${box}@${domain}`),
       website: random.chance(size) ? `www.${domain}` : '',
       insuredStaff: Math.round(size ** 2 * 900) + random.int(0, 12),

@@ -1,4 +1,12 @@
-import { computed, defineComponent, h, ref, shallowReactive, type ExtractPropTypes } from 'vue'
+import {
+  computed,
+  defineComponent,
+  h,
+  ref,
+  shallowReactive,
+  type Component,
+  type ExtractPropTypes,
+} from 'vue'
 import QhListView from '../qh-list-view/qh-list-view.vue'
 import TopTotal from '../top-total/top-total.vue'
 import type { Card, Context, Row, Target } from './fields'
@@ -48,7 +56,9 @@ export interface DimensionList {
   prepare?: (row: Row, reply: DimensionReply) => Row
   /** The list says itself how many records there are. */
   hasTotal?: boolean
-  card: Card
+  card?: Card
+  /** Draws a record that is more than fields: takes what `record-card.vue` takes, and tells the same. */
+  view?: Component
   /** An advert may follow the first card. */
   hasAdvert?: boolean
   /** Code of the view that shows a tapped record in full, or how to find out where the tap leads. */
@@ -77,7 +87,17 @@ const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
 /** Makes the component of a dimension. */
 export function defineDimensionList(dimension: DimensionList) {
-  const { apiName, rowsKey, prepare, card, open, canOpen, hasTotal = false, hasAdvert = false } = dimension
+  const {
+    apiName,
+    rowsKey,
+    prepare,
+    card,
+    view,
+    open,
+    canOpen,
+    hasTotal = false,
+    hasAdvert = false,
+  } = dimension
 
   return defineComponent({
     // Hosts hand the same to every dimension, whether it needs it or not.
@@ -126,6 +146,7 @@ export function defineDimensionList(dimension: DimensionList) {
         orderNo: props.orderNo,
         entTypeId: entTypeId.value,
         dataType: props.dataType,
+        listKey: extractType(),
       }))
 
       const follow = followWith(emit)
@@ -142,6 +163,7 @@ export function defineDimensionList(dimension: DimensionList) {
               key: index,
               rows,
               card,
+              view,
               context: context.value,
               opens: Boolean(open) && (canOpen ?? true),
               hasAdvert: hasAdvert && index === 0,

@@ -16,6 +16,8 @@ export interface Context {
   entTypeId?: string | number
   /** The source of the records, where there are several. */
   dataType?: string
+  /** Names the list in the reply. */
+  listKey?: string
 }
 
 /** Where a tap on a name or number leads. */

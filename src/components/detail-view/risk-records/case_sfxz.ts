@@ -1,5 +1,5 @@
 import { linkedName } from '../drawn-values'
-import type { Line, Row } from '../fields'
+import type { Field, Line, Row, Section } from '../fields'
 import type { RecordTables } from './index'
 
 const courtNo = { label: '执行通知书文号', value: 'courtNo' }
@@ -25,6 +25,73 @@ const forStates = (states: number[], lines: Line[]) => ({
   lines,
 })
 
+const debtor: Field = {
+  label: '被执行人',
+  draw({ frozenEquityTargetEnt: name, frozenEquityTargetEntId: id, frozenEquityTargetEntType }, context) {
+    const type = Number(frozenEquityTargetEntType)
+    return linkedName(name, context, {
+      entid: type === isCompany ? id : '',
+      personid: type === isPerson ? id : '',
+    })
+  },
+}
+
+/** Where a record names who froze, by which notice, and whose shares. */
+interface Names {
+  court: string
+  notice: string
+  debtor: Field
+}
+
+export const freezeSections = ({ court, notice, debtor }: Names): Section[] => [
+  {
+    title: ({ statusCode }) => titles[statusCode] ?? '',
+    when: ({ statusCode }) => Number(statusCode) !== invalid,
+    lines: [
+      { label: '执行法院', value: court },
+      { label: '执行事项', value: 'exeMatter' },
+      { label: '执行裁定书文号', value: 'frostNo' },
+      { label: '执行通知书文号', value: notice },
+      debtor,
+      { label: '被执行人持有股权，其他投资权益的数额', value: 'exeConam' },
+      { label: '被执行人证照种类', value: 'blictype' },
+      { label: '被执行人证照号码', value: 'blicno' },
+    ],
+  },
+  forStates(
+    [1, 2],
+    [
+      [
+        { label: '冻结期限自', value: 'frostFrom' },
+        { label: '冻结期限至', value: 'frostTo' },
+      ],
+      [{ label: '冻结期限', value: 'froterm' }, publicDate],
+    ],
+  ),
+  forStates(
+    [3],
+    [
+      [
+        { label: '受让人', value: 'alien' },
+        { label: '协助执行日期', value: 'exedate' },
+      ],
+      { label: '受让人证照种类', value: 'ablictype' },
+      { label: '受让人证照号码', value: 'ablicno' },
+    ],
+  ),
+  {
+    ...forStates(
+      [invalid],
+      [
+        { label: '失效原因', value: 'invrea' },
+        { label: '失效时间', value: 'idate' },
+      ],
+    ),
+    title: titles[invalid],
+  },
+  forStates([5], [[{ label: '解除冻结期日', value: 'redate' }, publicDate]]),
+]
+
 export default {
   opens: 'merged',
   row: {
@@ -43,65 +110,5 @@ export default {
       publicDate,
     ],
   },
-  sections: [
-    {
-      title: ({ statusCode }) => titles[statusCode] ?? '',
-      when: ({ statusCode }) => Number(statusCode) !== invalid,
-      lines: [
-        courtName,
-        { label: '执行事项', value: 'exeMatter' },
-        { label: '执行裁定书文号', value: 'frostNo' },
-        courtNo,
-        {
-          label: '被执行人',
-          value: 'frozenEquityTargetEnt',
-          draw(
-            { frozenEquityTargetEnt: name, frozenEquityTargetEntId: id, frozenEquityTargetEntType },
-            context,
-          ) {
-            const type = Number(frozenEquityTargetEntType)
-            return linkedName(name, context, {
-              entid: type === isCompany ? id : '',
-              personid: type === isPerson ? id : '',
-            })
-          },
-        },
-        { label: '被执行人持有股权，其他投资权益的数额', value: 'exeConam' },
-        { label: '被执行人证照种类', value: 'blictype' },
-        { label: '被执行人证照号码', value: 'blicno' },
-      ],
-    },
-    forStates(
-      [1, 2],
-      [
-        [
-          { label: '冻结期限自', value: 'frostFrom' },
-          { label: '冻结期限至', value: 'frostTo' },
-        ],
-        [{ label: '冻结期限', value: 'froterm' }, publicDate],
-      ],
-    ),
-    forStates(
-      [3],
-      [
-        [
-          { label: '受让人', value: 'alien' },
-          { label: '协助执行日期', value: 'exedate' },
-        ],
-        { label: '受让人证照种类', value: 'ablictype' },
-        { label: '受让人证照号码', value: 'ablicno' },
-      ],
-    ),
-    {
-      ...forStates(
-        [invalid],
-        [
-          { label: '失效原因', value: 'invrea' },
-          { label: '失效时间', value: 'idate' },
-        ],
-      ),
-      title: titles[invalid],
-    },
-    forStates([5], [[{ label: '解除冻结期日', value: 'redate' }, publicDate]]),
-  ],
+  sections: freezeSections({ court: 'courtName', notice: 'courtNo', debtor }),
 } satisfies RecordTables

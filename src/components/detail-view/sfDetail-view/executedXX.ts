@@ -1,0 +1,33 @@
+import { caseNumber, court, filedOn } from '../case-fields'
+import { defineDimensionList } from '../dimension-list'
+import { finalCase } from './cases/executed'
+
+/** The view of one record, by the list that holds it. */
+const views: Record<string, string> = {
+  zbList: finalCase,
+  lsList: 'judicialRisK-executedXXDetail-history',
+}
+
+export default defineDimensionList({
+  title: '被执行人',
+  apiName: 'detail',
+  extractType: 'zxzList',
+  card: {
+    layout: 'rows',
+    mark: ({ relateType }) => ({
+      text: relateType || '-',
+      tone: relateType === '案件当事人' ? 'yellow' : 'red',
+    }),
+    lines: [
+      { label: '', value: 'entityName' },
+      caseNumber,
+      { label: '执行标的（元）', value: 'execMoney', isAmount: true },
+      court,
+      filedOn,
+    ],
+  },
+  open(row, { listKey = '' }) {
+    const dataType = views[listKey] ?? 'judicialRisK-executedXXDetail-ing'
+    return { to: 'record', dataType, itemData: { ...row, modelType: dataType } }
+  },
+})
