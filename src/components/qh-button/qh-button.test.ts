@@ -48,3 +48,12 @@ test("a user's tap goes through, and not to what is below", async () => {
   expect(card.getComponent(QhButton).emitted('success')).toHaveLength(1)
   expect(below).not.toHaveBeenCalled()
 })
+
+test('Enter and Space press it, but keys in a field within do not', async () => {
+  logIn()
+  const button = mount(QhButton, { slots: { default: '<input />' } })
+  await button.trigger('keydown', { key: 'Enter' })
+  await button.trigger('keydown', { key: ' ' })
+  await button.get('input').trigger('keydown', { key: ' ' })
+  expect(button.emitted('success')).toHaveLength(2)
+})

@@ -2,5 +2,7 @@
 export function centreRow(list: HTMLElement | null, index: number) {
   const row = list?.children[index] as HTMLElement | undefined
   const area = list && list.scrollHeight > list.clientHeight ? list : list?.parentElement
-  if (row && area) area.scrollTop = row.offsetTop - (area.clientHeight - row.offsetHeight) / 2
+  // Setting the place of a box that needs no scrolling would still end a movement to its side.
+  if (row && area && area.scrollHeight > area.clientHeight)
+    area.scrollTop = row.offsetTop - (area.clientHeight - row.offsetHeight) / 2
 }

@@ -61,6 +61,17 @@ describe('a value', () => {
       ).toBe('-')
   })
 
+  test('a long value is cut after four lines, also one that the page draws, unless all of it is wanted', async () => {
+    const isCut = async (props: object, text: string) => {
+      const row = mount(QhListRow, { props, slots: { default: () => h('a', text) } })
+      await row.vm.$nextTick()
+      return row.get('dd').classes('is-cut')
+    }
+    expect(await isCut({}, '短')).toBe(false)
+    expect(await isCut({}, '长'.repeat(200))).toBe(true)
+    expect(await isCut({ showAll: true }, '长'.repeat(200))).toBe(false)
+  })
+
   test('a slot that draws nothing leaves the value in its place', () => {
     const row = (isShown: boolean) =>
       mount({
@@ -97,6 +108,9 @@ describe('a card that folds', () => {
     const card = fold({ defaultVisible: true }, () => [])
     await card.vm.$nextTick()
     expect(card.get('.title').text()).toBe('对外投资无')
+    const silent = fold({}, () => h(() => null))
+    await silent.vm.$nextTick()
+    expect(silent.get('.title').text()).toBe('对外投资无')
     const full = fold({}, () => h('p', '内容'))
     await full.vm.$nextTick()
     expect(full.get('.title').text()).toBe('对外投资')

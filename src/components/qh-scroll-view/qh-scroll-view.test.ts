@@ -46,6 +46,32 @@ test('the end asks for the next page, at once where the rows do not fill the lis
   expect(list.emitted('scrolltolower')).toHaveLength(1)
 })
 
+test('an end is reached once, and again when rows have come or others took their place', async () => {
+  const length = vi.spyOn(HTMLElement.prototype, 'offsetTop', 'get').mockReturnValue(220)
+  const list = open('more')
+  const events = () => list.emitted('scrolltolower')?.length
+  reachEnd()
+  list.get('.area').element.scrollTop = 100
+  for (const loadingStatus of ['loading', 'more'] as const) {
+    await list.setProps({ loadingStatus })
+    reachEnd()
+  }
+  expect(events()).toBe(1)
+
+  await list.setProps({ loadingStatus: 'loading' })
+  length.mockReturnValue(440)
+  await list.setProps({ loadingStatus: 'more' })
+  reachEnd()
+  expect(events()).toBe(2)
+
+  length.mockReturnValue(0)
+  await list.setProps({ loadingStatus: 'ftp' })
+  length.mockReturnValue(440)
+  await list.setProps({ loadingStatus: 'more' })
+  reachEnd()
+  expect(events()).toBe(3)
+})
+
 test('what failed can be asked for again', async () => {
   for (const status of ['failed', 'ftpFailed'] as const) {
     const list = open(status)

@@ -83,7 +83,7 @@ test('the arrow keys lead past tabs that cannot be chosen', async () => {
   ]
   const tabs = open({ range })
   for (const key of ['ArrowRight', 'ArrowRight', 'ArrowLeft'])
-    await tabs.get('.strip').trigger('keydown', { key })
+    await tabs.get('[role=tablist]').trigger('keydown', { key })
   expect(tabs.emitted('change')).toEqual([[2]])
   expect(tabs.get('[aria-selected=true]').text()).toBe('甲1')
 })
