@@ -1,7 +1,22 @@
 import { get, type Fields } from './call'
 
+export interface ArticleRow {
+  id: string
+  title: string
+  author: string
+  publishTime: string
+  /** Path below the pictures of the news. */
+  imgUrl: string
+}
+
+export interface Article {
+  article: Pick<ArticleRow, 'title' | 'author' | 'publishTime'>
+  /** Markup. */
+  content: string
+}
+
 export const news = {
-  articleList: get<Fields>('article/list'),
-  getArticle: get<Fields>('article/getOne'),
+  articleList: get<{ limit: number; page: number }, { records: ArticleRow[]; size: number }>('article/list'),
+  getArticle: get<{ id: string }, Article>('article/getOne'),
   searchNews: get<Fields>('offcialsite/news'),
 }
