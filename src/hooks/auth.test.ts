@@ -1,10 +1,13 @@
+import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ResponseEnvelope } from '@/api/call'
 import type { StoredUser } from '@/api/account'
-import { forgetLogin, storeLogin } from '@/common/login'
+import { forgetAccount, forgetLogin, storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
-import { getUserInfoAsync, getUserinfo, push, run } from './auth'
+import { pageKey } from '@/platform/page-lifecycle'
+import { emitPageEvent, pageStack } from '@/platform/page-stack'
+import { getUserInfoAsync, getUserinfo, isLogin, onUserPageShow, push, run } from './auth'
 
 const first = { id: 1, mobile: '13800138001' }
 const next = { id: 2, mobile: '13800138002' }
@@ -32,6 +35,56 @@ test('what waits for a login runs once after it, and never after a later one', (
   expect(action).toHaveBeenCalledOnce()
 })
 
+test('what comes in while a closed login runs its actions waits for the next login', () => {
+  const [early, late] = [vi.fn(), vi.fn()]
+  push(early)
+  run()
+  push(late)
+  vi.runAllTimers()
+  storeLogin({ token: 'T', user: next })
+  run()
+  vi.runAllTimers()
+  expect(early).not.toHaveBeenCalled()
+  expect(late).toHaveBeenCalledOnce()
+})
+
+test('after a login that is taken back at once, actions wait for the next one instead of running in circles', () => {
+  const action = vi.fn(() => isLogin() || push(action))
+  push(action)
+  storeLogin({ token: 'T', user: next })
+  run()
+  forgetLogin()
+  vi.runAllTimers()
+  expect(action).not.toHaveBeenCalled()
+  storeLogin({ token: 'T2', user: next })
+  run()
+  vi.runAllTimers()
+  expect(action).toHaveBeenCalledOnce()
+})
+
+test('a reply without a user keeps the record that is known', async () => {
+  storeLogin({ token: 'A', user: first })
+  vi.spyOn($api, 'getUserInfo').mockResolvedValue({ code: 20000, data: null as never })
+  await expect(getUserInfoAsync()).rejects.toThrow()
+  expect(getUserinfo()).toEqual(first)
+})
+
+test('a page about the user refreshes for its user and closes, once, after the login has ended', () => {
+  pageStack.relaunch('/pages/me/me')
+  pageStack.push('/pages/user/setting/setting')
+  pageStack.push('/pages/user/setting/privacy/index')
+  const page = pageStack.top()!
+  const refresh = vi.fn()
+  mount(() => onUserPageShow(refresh), { global: { provide: { [pageKey as symbol]: page } } })
+  storeLogin({ token: 'A', user: first })
+  emitPageEvent(page, 'show')
+  forgetLogin()
+  emitPageEvent(page, 'show')
+  emitPageEvent(page, 'show')
+  expect(refresh).toHaveBeenCalledOnce()
+  expect(pageStack.top()!.route).toBe('pages/user/setting/setting')
+})
+
 test("a late reply does not put the last user's record in place of the next one's", async () => {
   storeLogin({ token: 'A', user: first })
   let reply = (_: ResponseEnvelope<StoredUser>) => {}
@@ -53,4 +106,11 @@ test('the address for exports stays for its user alone', () => {
   forgetLogin()
   storeLogin({ token: 'C', user: next })
   expect(localStore.get('export_email')).toBe('')
+})
+
+test('a deleted account leaves nothing of its searches on the phone', () => {
+  storeLogin({ token: 'A', user: first })
+  for (const key of ['hisKeyword_1', 'hisKeyword_2', 'currentCompanyDetail']) localStore.set(key, ['珩渡'])
+  forgetAccount()
+  expect(localStore.keys().sort()).toEqual(['hisKeyword_2', 'last_user', 'login_mark'])
 })

@@ -1,9 +1,11 @@
 import type { StoredUser } from '@/api/account'
 import { logFailure } from '@/common/log'
-import { forgetLogin, isLogin, loginMark, storedUser } from '@/common/login'
+import { forgetLogin, isLogin, loginMark, renewLogin, storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
+import { oncePer } from '@/common/timing'
 import { localStore } from '@/platform/local-store'
+import { onPageShow } from '@/platform/page-lifecycle'
 import { addressOf, pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { appendQueryStr, getCurrentPage } from './util'
@@ -21,32 +23,32 @@ const loginCallbackQueue: Action[] = []
 export const push = (...actions: (Action | Action[])[]) => void loginCallbackQueue.push(...actions.flat())
 
 const runDelay = 300
-let isRunning = false
 
 /** Runs what waited, once the login page has closed; without a login it is dropped. */
 export function run() {
-  if (isRunning) return
-  isRunning = true
-  const hasLogin = isLogin()
+  const actions = loginCallbackQueue.splice(0)
+  if (!isLogin()) return
   setTimeout(() => {
-    for (let action = loginCallbackQueue.shift(); action; action = loginCallbackQueue.shift()) {
+    // A login that the backend took back at once has led to the next one.
+    if (!isLogin()) {
+      loginCallbackQueue.unshift(...actions)
+      return
+    }
+    for (const action of actions) {
       try {
-        if (hasLogin) action()
+        action()
       } catch (error) {
         logFailure('执行回调出错', error)
       }
     }
-    isRunning = false
   }, runDelay)
 }
 
-const repeatTime = 50
-let lastOpened = -Infinity
+const mayOpen = oncePer(50)
 
 /** Opens the login page and tells it where the user came from. */
 export function toLogin(query: Record<string, unknown> = {}) {
-  if (Date.now() - lastOpened < repeatTime) return
-  lastOpened = Date.now()
+  if (!mayOpen()) return
   const page = getCurrentPage()
   query.sourcePage = page ? addressOf(page) : ''
   pageStack.push(appendQueryStr('/pages/user/login/login', query))
@@ -75,6 +77,10 @@ export function withAuth<Args extends unknown[], Result>(
   }
 }
 
+/** An action that only a user can take: a guest logs in first, and the action goes on after that. */
+export const guarded = <Args extends unknown[], Result>(action: (...args: Args) => Result) =>
+  withAuth(action, true, true)
+
 /** Ends the login. The page that opens clears what the mobile site keeps of it and goes on to the me tab. */
 export function logout() {
   buttonStatEvent('mine', '账户设置-退出登录')
@@ -97,8 +103,25 @@ export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
   if (!isLogin()) return {}
   const mark = loginMark()
   const reply = await $api.getUserInfo({})
+  if (reply && !reply.data?.id) throw new Error('The reply holds no user')
   // Meanwhile the user may have logged out, or somebody else in.
-  return reply?.code === 20000 && mark === loginMark() ? setUserinfo(reply.data ?? {}) : {}
+  return reply && renewLogin(mark, { user: reply.data }) ? reply.data : {}
+}
+
+/**
+ * For pages about the user: refreshes at each show, and closes the page once the login has ended. Asking anew
+ * would open the login page again for whoever has just closed it.
+ */
+export function onUserPageShow(refresh: () => unknown) {
+  let isClosing = false
+  onPageShow(() => {
+    if (isLogin()) refresh()
+    else if (!isClosing) {
+      isClosing = true
+      if (pageStack.depth() > 1) pageStack.back()
+      else pageStack.switchTab('/pages/index/index')
+    }
+  })
 }
 
 /** The same for components. */

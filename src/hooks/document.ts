@@ -4,12 +4,18 @@ import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { appendQueryStr } from './util'
 
-/** Shows the PDF document that a record names. It comes through the service, which keeps a copy. */
+/** The page that shows a PDF document. It comes through the service, which keeps a copy. */
+export const documentPage = (title: string, address: string) =>
+  appendQueryStr('/pages/tools/webviewPdf', {
+    title,
+    pdfUrl: `${config.urlApi}file/downloadWebFile?fileUrl=${encodeURIComponent(address)}`,
+  })
+
+/** Shows the PDF document that a record names. */
 export function openDocument(title: string, address: unknown) {
   if (typeof address !== 'string' || !isWebAddress(address)) {
     promptUi.toast('没有找到这份文档')
     return
   }
-  const pdfUrl = `${config.urlApi}file/downloadWebFile?fileUrl=${encodeURIComponent(address)}`
-  pageStack.push(appendQueryStr('/pages/tools/webviewPdf', { title, pdfUrl }))
+  pageStack.push(documentPage(title, address))
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { storeLogin } from '@/common/login'
-import { $api } from '@/common/request'
+import { $api, RequestError } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
@@ -14,7 +14,7 @@ import {
   queryBasicInfo,
   toDetail,
 } from './entity'
-import { createPerson, navigatePersonMain, queryCount } from './person'
+import { createPerson, navigatePersonMain } from './person'
 
 const login = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
 const routes = () => pageStack.pages().map(({ route }) => route)
@@ -99,12 +99,13 @@ test.each([
 })
 
 test.each([
-  [{ msg: '数据源没有回应' }, '查询失败：数据源没有回应'],
+  [new RequestError('500', '数据源没有回应'), '查询失败：数据源没有回应'],
   [
-    { msg: '网络服务异常，请检查手机网络（{"status":502,"body":"（x）"}）' },
+    new RequestError('000', '网络服务异常，请检查手机网络（{"status":502,"body":"（x）"}）'),
     '查询失败：网络服务异常，请检查手机网络',
   ],
-  [{ msg: '今日查询次数已达上限，明天再来' }, undefined],
+  [new RequestError('500', '今日查询次数已达上限，明天再来'), undefined],
+  [new TypeError('d.split is not a function'), '查询失败，请稍后再试'],
   ['', undefined],
 ])('a failure is told unless the user knows it: %o', async (failure, toast) => {
   vi.spyOn($api, 'searchCompanyCreateFullName').mockRejectedValue(failure)
@@ -209,11 +210,4 @@ test('a person opens by order, by id after a login, or not at all', async () => 
     queryType: '2',
   })
   expect(pageStack.top()!.options).toEqual({ orderNo: 'P2' })
-})
-
-test('the tabs of a person count what can be listed', async () => {
-  vi.spyOn($api, 'personBasic').mockResolvedValue(order({ name: '张三', allCount: 1200, partnerCount: 35 }))
-  const { tabs } = (await queryCount('P1'))!
-  expect(tabs.map(({ count }) => count)).toEqual(['999+', 20, 0])
-  expect(tabs[0]!.list[0]).toMatchObject({ name: '全部', count: 1200, orderNo: 'P1' })
 })

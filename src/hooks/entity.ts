@@ -2,12 +2,14 @@ import type { ResponseEnvelope } from '@/api/call'
 import type { OrderReadiness } from '@/api/company'
 import type { QueryCreateRequest } from '@/api/search'
 import { $lx } from '@/common/lanxi'
-import { hideLoading, showLoading } from '@/common/loading'
-import { $api, cacheWhenReady } from '@/common/request'
-import { pageStack } from '@/platform/page-stack'
+import { underIndicator } from '@/common/loading'
+import { logFailure } from '@/common/log'
+import { $api, cacheWhenReady, knownToUser, RequestError } from '@/common/request'
+import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { isLogin, push, toLogin } from './auth'
-import { appendQueryStr, getCurrentPage, noEntityId, sleepTimer } from './util'
+import { byApiState, orderData } from './order-data'
+import { appendQueryStr, getCurrentPage, noEntityId } from './util'
 
 export { extractHtmlText } from '@/common/markup'
 
@@ -71,9 +73,8 @@ export async function createOrder(
   call: OrderCall = 'searchCompanyCreateFullName',
   again?: () => unknown,
 ) {
-  showLoading()
   try {
-    const reply = await $api[call]({ keyType: 'ent', queryType: '1', ...request })
+    const reply = await underIndicator(() => $api[call]({ keyType: 'ent', queryType: '1', ...request }))
     // The login had ended, and the request layer has opened the next one.
     if (!reply && again) push(again)
     const state = Number(reply?.data?.state)
@@ -85,25 +86,28 @@ export async function createOrder(
     return undefined
   } catch (error) {
     // A guest who has used up the free queries is on the way to the login already.
-    if (error === '' && again) push(again)
+    if (error === knownToUser && again) push(again)
     throw error
-  } finally {
-    hideLoading(0)
   }
 }
 
 /** Tells that a query failed, unless the user knows already. */
 export function showQueryFailure(error: unknown) {
-  const { msg, message } = (error || {}) as { msg?: string; message?: string }
+  if (error === knownToUser) return
+  if (!(error instanceof RequestError)) {
+    logFailure('查询失败', error)
+    promptUi.toast('查询失败，请稍后再试')
+    return
+  }
   // What a server answered in place of a reply stands in brackets and says nothing to the user.
-  const text = (msg || message || '').replace(/（\{.*\}）/s, '')
+  const text = error.msg.replace(/（\{.*\}）/s, '')
   if (text && !text.startsWith('今日查询次数已达上限')) promptUi.toast(`查询失败：${text}`)
 }
 
 interface OpenOptions {
   call?: OrderCall
   /** Values of the page's address beside the order; the name alone if there are none. */
-  query?: object
+  query?: object | ((order: { name?: string }) => object)
   success?: () => void
   fail?: (error: unknown) => void
 }
@@ -112,7 +116,7 @@ interface OpenOptions {
 const underWay = new Set<string>()
 
 /** Creates an order and opens the page that shows it. Further taps are ignored until then. */
-export async function openWithOrder(path: string, request: OrderRequest, options: OpenOptions = {}) {
+export async function openWithOrder(path: PageUrl, request: OrderRequest, options: OpenOptions = {}) {
   const { call, query = { name: request.name }, success, fail } = options
   const page = getCurrentPage()
   const opening = `${page?.id} ${path}`
@@ -123,7 +127,9 @@ export async function openWithOrder(path: string, request: OrderRequest, options
     const isHere = () => page === getCurrentPage()
     const order = await createOrder(request, call, () => isHere() && openWithOrder(path, request, options))
     if (!order || !isHere()) return
-    pageStack.push(appendQueryStr(path, { ...query, orderNo: order.orderNo }))
+    pageStack.push(
+      appendQueryStr(path, { ...(query instanceof Function ? query(order) : query), orderNo: order.orderNo }),
+    )
     success?.()
   } catch (error) {
     showQueryFailure(error)
@@ -182,28 +188,17 @@ export function toDetail(payload: CreateQueryPayload, sourceOrderNo = '') {
   )
 }
 
-const pollPause = 500
-/** Nobody looks at a waiting page for longer than this many asks. */
-const pollLimit = 120
-
 interface OrderReply extends OrderReadiness {
   name?: string
   apiData?: object
 }
 
-/** Asks until an order's data is collected; nothing when the page is gone or the login ended meanwhile. */
-async function untilReady<Reply extends OrderReply>(ask: () => Promise<ResponseEnvelope<Reply>>) {
-  const page = getCurrentPage()
-  for (let asks = 0; asks < pollLimit; asks++) {
-    const reply = await ask()
-    if (!reply) return undefined
-    const { apiState, apiData, name }: OrderReply = reply.data ?? {}
-    if (Number(apiState) === 2) return { ...(apiData as NonNullable<Reply['apiData']>), name }
-    if (![0, 1].includes(Number(apiState))) break
-    await sleepTimer(pollPause)
-    if (page && !pageStack.pages().includes(page)) return undefined
-  }
-  throw new Error('系统异常，请重试')
+/** What an order's data says, with its name; nothing when the page is gone or the login ended meanwhile. */
+async function untilReady<Reply extends OrderReply>(ask: () => Promise<ResponseEnvelope<Reply> | undefined>) {
+  const order = await orderData(ask, { readiness: byApiState })
+  if (!order || order.state === 'loginEnded') return undefined
+  if (order.state !== 'ready') throw new Error('系统异常，请重试')
+  return { ...(order.data.apiData as NonNullable<Reply['apiData']>), name: order.data.name }
 }
 
 /** The registration record and counts of an order. */

@@ -1,6 +1,7 @@
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
-import { $api } from '@/common/request'
+import { $api, knownToUser } from '@/common/request'
+import { oneAtATime } from '@/common/timing'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { push } from './auth'
@@ -17,7 +18,7 @@ async function staffByYear(orderNo: string) {
   const ask = async (extractType: string, arCheYear?: string) => {
     const reply = await $api.searchCompany({ orderNo, extractType, arCheYear })
     // The login had ended: that is not a company without staff.
-    if (!reply) throw ''
+    if (!reply) throw knownToUser
     return (reply.data?.apiData ?? []) as StaffReport[]
   }
   const years = (await ask('companyAr')).map(({ arCheYear }) => arCheYear)
@@ -27,25 +28,23 @@ async function staffByYear(orderNo: string) {
   )
 }
 
-let isOpening = false
+interface Company {
+  orderNo: string
+  entName?: string
+  badge?: number
+}
 
 /** Opens the chart of a company's insured staff with the numbers of all its annual reports. */
-export async function openInsuredChart(company: { orderNo: string; entName?: string; badge?: number }) {
-  if (isOpening) return
-  isOpening = true
-  showLoading()
+export const openInsuredChart = oneAtATime(async (company: Company): Promise<void> => {
   const page = getCurrentPage()
   try {
-    const data = JSON.stringify(await staffByYear(company.orderNo))
+    const data = JSON.stringify(await underIndicator(() => staffByYear(company.orderNo)))
     const params = { badge: 0, ...company, data }
     if (page === getCurrentPage())
       pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
   } catch (error) {
     logFailure('参保人数', error)
-    if (error === '') push(() => openInsuredChart(company))
+    if (error === knownToUser) push(() => openInsuredChart(company))
     else promptUi.toast('系统错误，请重试')
-  } finally {
-    hideLoading(0)
-    isOpening = false
   }
-}
+})

@@ -11,17 +11,18 @@ const noticeEvent = pageEvent<[NoticeInfo]>('notice_change')
 export const bindNoticeEvent = noticeEvent.on
 export const emitNoticeEvent = noticeEvent.emit
 
-const retryDelay = 500
+const firstPause = 500
+const longestPause = 60_000
 
-/** Asks until the network answers. */
+/** Asks until the network answers, less and less often. */
 export async function queryNoticeDef(checkUpdate: number, versionCode: number | string) {
-  for (;;) {
+  for (let pause = firstPause; ; pause = Math.min(2 * pause, longestPause)) {
     try {
       return await $api.queryNotice({ checkUpdate, versionCode })
     } catch (error) {
       if (!(error instanceof RequestError) || error.statusCode !== '000') return undefined
       logFailure('公告查询', error.msg)
-      await sleepTimer(retryDelay)
+      await sleepTimer(pause)
     }
   }
 }
@@ -29,7 +30,9 @@ export async function queryNoticeDef(checkUpdate: number, versionCode: number | 
 /** Shows the backend's notice or update offer; true when there is none. */
 export async function queryNotice(checkUpdate?: number, isSilent = false) {
   const reply = await queryNoticeDef(checkUpdate || getCheckUpdateState(), getCurrentVersionCode())
-  if (reply?.code !== 20000 || !reply.data) return true
-  if (!isSilent) emitNoticeEvent(reply.data)
+  const notice = reply?.code === 20000 ? reply.data : undefined
+  // A backend with nothing to say may answer an empty record.
+  if (!notice?.title && !notice?.content) return true
+  if (!isSilent) emitNoticeEvent(notice)
   return false
 }

@@ -1,13 +1,19 @@
 import { storedUser } from '@/common/login'
+import { runMemory } from '@/platform/run-memory'
 
-/** The user whose data the open pages may show. */
-let owner = storedUser().id
+/** Names the user whose data the open pages may show. Pages that only guests have seen are nobody's. */
+const key = 'page_owner'
+const userId = () => String(storedUser().id ?? '')
 
-/** Whether the user of the open pages has left, so that nobody else may see them. */
-export const hasOwnerLeft = () => owner !== undefined && owner !== storedUser().id
-
-/** The user of now has the open pages, unless they are somebody's already. New ones are nobody's. */
-export function ownPages(areNew = false) {
-  if (areNew) owner = undefined
-  owner ??= storedUser().id
+/** Whether the open pages are those of a user who is no longer logged in. Nobody else may see them. */
+export function hasOwnerLeft() {
+  const owner = runMemory.get(key)
+  return owner !== '' && owner !== userId()
 }
+
+/** Gives the open pages to the user who is logged in, unless they have an owner. New pages have none yet. */
+export function ownPages(areNew = false) {
+  if (areNew || !runMemory.get(key)) runMemory.set(key, userId())
+}
+
+ownPages()

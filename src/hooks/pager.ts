@@ -1,7 +1,7 @@
 import { onScopeDispose, ref, shallowReactive } from 'vue'
 import type { ListStatus } from '@/common/load-status'
 import { logFailure } from '@/common/log'
-import { RequestError } from '@/common/request'
+import { knownToUser, RequestError } from '@/common/request'
 import { push } from './auth'
 import { showQueryFailure } from './entity'
 
@@ -51,7 +51,7 @@ export function usePager<Reply>({ fetch, take, onFailure = showReason }: PagerRu
       if (!reply) {
         // The login ended meanwhile. The list goes on after the next one.
         push(() => asked === run && loadNext())
-        throw ''
+        throw knownToUser
       }
       const taken = take(reply, page)
       const hasMore = taken.hasMore && taken.received > 0
@@ -105,10 +105,8 @@ export function useRowPager<Row>({ fetch, size = 10, limit = 1000 }: RowRules<Ro
     take({ rows, total }) {
       if (rows.length) pages.push(rows)
       const held = pages.reduce((count, page) => count + page.length, 0)
-      return {
-        received: rows.length,
-        hasMore: rows.length >= size && held < Math.min(total || Infinity, limit),
-      }
+      const isFull = rows.length >= size
+      return { received: rows.length, hasMore: (total ? held < total : isFull) && held < limit }
     },
   })
   return {

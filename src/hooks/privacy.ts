@@ -1,6 +1,6 @@
 import { log } from '@/common/log'
 import { pageEvent } from '@/common/bus'
-import { withAuth } from '@/hooks/auth'
+import { guarded } from '@/hooks/auth'
 import {
   checkPermission,
   evokePermissionSetting,
@@ -58,7 +58,7 @@ export function createPrivacyFunc<This, Args extends unknown[], Result>(
 /** The method runs for a signed-in user; a guest logs in first. */
 export function createAuthFunc(method: Method): Method {
   return function (this: unknown, ...args: never[]) {
-    return withAuth(() => method.apply(this, args), true, true)()
+    return guarded(() => method.apply(this, args))()
   }
 }
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { storeLogin } from '@/common/login'
 import { $api, RequestError } from '@/common/request'
 import { codeScanner } from '@/platform/code-scanner'
 import { pageStack } from '@/platform/page-stack'
@@ -13,6 +14,11 @@ const noCode = '请扫描有效的澜汐网页版登录二维码！'
 function setPhone(os: 'ios' | 'android', camera: PermissionStatus, scanned?: string) {
   phoneMemory.set('os', os)
   vi.spyOn(permissionAccess, 'status').mockResolvedValue(camera)
+  vi.spyOn(permissionAccess, 'requestAndroid').mockResolvedValue({
+    granted: [],
+    denied: [],
+    deniedForGood: [],
+  })
   return vi.spyOn(codeScanner, 'scan').mockResolvedValue(scanned)
 }
 
@@ -70,6 +76,18 @@ test('two quick taps scan once, and a guest logs in first', async () => {
   await scanFirst()
   expect(scan).toHaveBeenCalledOnce()
   expect(pageStack.push).toHaveBeenLastCalledWith(expect.stringContaining('/pages/user/login/login?'))
+})
+
+test('a code whose login was refused is scanned again without a word to the web site, until the login ends', async () => {
+  setPhone('ios', 'granted', 'lx12')
+  await scanAgain()
+  await scanAgain()
+  expect(pageStack.push).toHaveBeenCalledTimes(2)
+  expect($api.loginQrCode).toHaveBeenCalledOnce()
+
+  storeLogin({ token: 'T2', user: { id: 2, mobile: '13800138002' } })
+  await scanAgain()
+  expect($api.loginQrCode).toHaveBeenCalledTimes(2)
 })
 
 test('a refused code opens no page and says why', async () => {

@@ -1,15 +1,17 @@
 import { failureText } from '@/common/failure'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
+import { loginMark } from '@/common/login'
 import { $api } from '@/common/request'
 import { throttle } from '@/common/timing'
 import { getUrlQueryStr } from '@/common/util'
 import { isLogin, toLogin } from '@/hooks/auth'
-import { offerCameraSettings } from '@/hooks/permissions'
+import { offerCameraSettings, requestPermissions } from '@/hooks/permissions'
 import { emitPrivacyModalEvent } from '@/hooks/privacy'
 import { appendQueryStr } from '@/hooks/util'
 import { codeScanner } from '@/platform/code-scanner'
 import { osName } from '@/platform/device-probe'
-import { pageStack } from '@/platform/page-stack'
+import { localStore } from '@/platform/local-store'
+import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { permissionAccess } from '@/platform/permission-access'
 import { promptUi } from '@/platform/prompt-ui'
 
@@ -19,13 +21,24 @@ const purpose = '扫码登录'
  * Says that a login code of the web site was scanned and, the second time, that the user confirms the login.
  * Answers false when the login on this phone has ended meanwhile.
  */
-export async function loginQrCode(qrCode: string) {
-  showLoading({ title: '' })
-  try {
-    return Boolean(await $api.loginQrCode({ qrCode }))
-  } finally {
-    hideLoading(0)
-  }
+export const loginQrCode = async (qrCode: string) =>
+  Boolean(await underIndicator(() => $api.loginQrCode({ qrCode }), ''))
+
+const scannedKey = 'scanned_login_codes'
+const keptCodes = 20
+
+/** The codes that this login has announced. To announce one again would confirm it. */
+function scannedCodes() {
+  const { mark, codes } = localStore.get<{ mark: string; codes: string[] }>(scannedKey) || {}
+  return (mark === loginMark() && codes) || []
+}
+
+async function announce(qrCode: string) {
+  if (scannedCodes().includes(qrCode)) return true
+  if (!(await loginQrCode(qrCode))) return false
+  const codes = [qrCode, ...scannedCodes()].slice(0, keptCodes)
+  localStore.set(scannedKey, { mark: loginMark(), codes })
+  return true
 }
 
 export const showScanFailure = (error: unknown) => promptUi.toast(`${purpose}失败：${failureText(error)}`)
@@ -36,7 +49,7 @@ const isLoginCode = (text: string) => text.startsWith('lx')
 const findLoginCode = (text: string) => (isLoginCode(text) ? text : (getUrlQueryStr(text, 'qrCode') ?? ''))
 
 /** Scans a login code and opens the page that asks for the user's confirmation. */
-async function scan(confirmPage: string, findCode: (text: string) => string) {
+async function scan(confirmPage: PageUrl, findCode: (text: string) => string) {
   const text = await codeScanner.scan()
   if (text === undefined) {
     if (osName() !== 'ios' && (await permissionAccess.status('camera')) !== 'granted')
@@ -49,7 +62,7 @@ async function scan(confirmPage: string, findCode: (text: string) => string) {
     return
   }
   try {
-    if (await loginQrCode(qrCode)) pageStack.push(appendQueryStr(confirmPage, { qrCode }))
+    if (await announce(qrCode)) pageStack.push(appendQueryStr(confirmPage, { qrCode }))
   } catch (error) {
     showScanFailure(error)
   }
@@ -68,8 +81,11 @@ export const scanQRcode = throttle(() => {
 })
 
 /** Scans anew after a code has expired. Here the code itself has to be scanned. */
-export async function rescan(confirmPage: string) {
-  if (osName() === 'ios' && (await permissionAccess.status('camera')) === 'denied')
+export async function rescan(confirmPage: PageUrl) {
+  if (osName() === 'ios' && (await permissionAccess.status('camera')) === 'denied') {
     await offerCameraSettings(purpose)
-  else await scan(confirmPage, (text) => text)
+    return
+  }
+  if (osName() !== 'ios') await requestPermissions('camera')
+  await scan(confirmPage, (text) => text)
 }

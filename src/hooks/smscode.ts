@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { pageEvent } from '@/common/bus'
 import { failureText } from '@/common/failure'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
 import { $api } from '@/common/request'
 import { appVersion } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
@@ -44,14 +44,11 @@ export async function sendSmsCodeCheck(mobile: string, captcha: string, uuid: st
     promptUi.toast(problem)
     return false
   }
-  showLoading({ title: '发送中' })
   try {
-    const reply = await $api.sendSmsCode({ mobile, uuid, captcha })
-    hideLoading(0)
+    const reply = await underIndicator(() => $api.sendSmsCode({ mobile, uuid, captcha }), '发送中')
     if (reply) promptUi.toast({ title: '发送成功', icon: 'success' })
     return Boolean(reply)
   } catch (error) {
-    hideLoading(0)
     const reason = failureText(error).trim()
     if (reason) promptUi.toast(reason)
     return false

@@ -31,8 +31,10 @@ function joinQuery(url: string, values: [string, string][]) {
 
 const encodeText = (text: string) => (unsafe.test(text) ? encodeURIComponent(text) : text)
 
+type WithQuery<Path extends string> = Path | `${Path}?${string}`
+
 /** A page address with a query. Keeps 0, false and empty texts; leaves out `noEntityId`. */
-export function appendQueryStr(path: string, query: object = {}) {
+export function appendQueryStr<Path extends string>(path: Path, query: object = {}) {
   const values = Object.entries(query).filter(([, value]) => value !== noEntityId)
   return joinQuery(
     path,
@@ -40,11 +42,11 @@ export function appendQueryStr(path: string, query: object = {}) {
       key,
       isRecord(value) ? encodeURIComponent(JSON.stringify(value)) : encodeText(String(value)),
     ]),
-  )
+  ) as WithQuery<Path>
 }
 
 /** Like `appendQueryStr`, but leaves out everything that is empty, 0 or false. */
-export const formatQueryURL = (url: string, params: object = {}) =>
+export const formatQueryURL = <Path extends string>(url: Path, params: object = {}) =>
   appendQueryStr(url, Object.fromEntries(Object.entries(params).filter(([, value]) => value)))
 
 /** The values of a received query, decoded once and with their types. */

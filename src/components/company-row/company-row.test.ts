@@ -50,3 +50,33 @@ test('blank fields, the owner of a business and the ways to reach it', async () 
   expect(Object.keys(row.emitted())).toContain('openFaren')
   expect(show({ farenType: 0 }).find('.faren').exists()).toBe(false)
 })
+
+test('the arrow warns of warnings behind it', async () => {
+  const arrow = () => row.get('.fold')
+  const row = show()
+  expect([arrow().classes('danger'), arrow().attributes('aria-label')]).toEqual([
+    true,
+    '展开标签，含风险提示',
+  ])
+  await arrow().trigger('click')
+  expect(arrow().classes('danger')).toBe(false)
+  await row.setProps({ item: { ...company, tags: [...company.tags, '瞪羚企业'], risk_tag_names: [] } })
+  expect(arrow().classes('danger')).toBe(false)
+})
+
+test('numbers and nulls in place of texts leave no row out', () => {
+  const odd = {
+    ENTNAME: 360,
+    ENTSTATUS: null,
+    highlightExtraKey: 91,
+    tags: '',
+    risk_tag_names: [null, '被执行人'],
+  }
+  const text = show(odd as never, { words: '36' }).text()
+  expect([text.includes('360'), text.includes('91'), text.includes('被执行人')]).toEqual([true, true, true])
+  expect(
+    show({ ENTNAME: null } as never)
+      .get('.name')
+      .text(),
+  ).toBe('-')
+})

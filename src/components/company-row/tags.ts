@@ -1,5 +1,6 @@
 import type { CompanySearchRow } from '@/api/search'
 import { countOnLines } from '@/common/fold'
+import { listOf } from '@/common/texts'
 
 /** The colour of a registration status; grey for every other word. */
 const statusColours: Record<string, string> = {
@@ -27,20 +28,25 @@ export interface CompanyTag {
 }
 
 export const tagsOf = ({ tags, risk_tag_names }: CompanySearchRow): CompanyTag[] => [
-  ...(tags ?? []).map((text) => ({ text, isRisk: false })),
-  ...(risk_tag_names ?? []).map((text) => ({ text, isRisk: true })),
+  ...listOf(tags).map((text) => ({ text, isRisk: false })),
+  ...listOf(risk_tag_names).map((text) => ({ text, isRisk: true })),
 ]
 
 const characterWidth = 11
 const gap = 6
-const widthOf = (text = '') => characterWidth * text.length + 8
+const widthOf = (text?: string) => characterWidth * String(text ?? '').length + 8
 
 /** Margins of the line beside the logo, in px. */
 const margins = 28 + 8 + 16
 const arrowWidth = 18
 
 /** How many tags the first line shows; all of them where they fit. */
-export function countOfFirstLine(tags: CompanyTag[], status: string, screenWidth: number, logoRoom: number) {
+export function countOfFirstLine(
+  tags: CompanyTag[],
+  status: string | undefined,
+  screenWidth: number,
+  logoRoom: number,
+) {
   const room = screenWidth - margins - logoRoom - widthOf(status)
   const widths = tags.map(({ text }) => widthOf(text) + gap)
   const fitting = countOnLines(widths, room, 1)

@@ -1,4 +1,5 @@
 import type { CompanyRecord } from '@/api/company'
+import { listOf, withTexts } from '@/common/texts'
 
 /** The type of a company that states none. */
 const unknownType = '-9999'
@@ -6,7 +7,8 @@ const unknownType = '-9999'
 const undatedType = 'B12'
 
 /** A company as the blocks of its page read it. The name is known before its record has come. */
-export function companyDetail(record: Partial<CompanyRecord>, name = '') {
+export function companyDetail(received: Partial<CompanyRecord>, name = '') {
+  const record = withTexts(received, ['yrEnpNum'])
   const { entTypeId = '', historyName } = record
   return {
     entName: record.entName || name,
@@ -18,14 +20,14 @@ export function companyDetail(record: Partial<CompanyRecord>, name = '') {
     uniscid: record.uniscid,
     formerNames: historyName && historyName !== '-' ? historyName.split(',') : [],
     /** The legal representative; `personType` "2" has a person's page. */
-    frName: record.frName || record.personName,
+    frName: record.frName || record.FRNAME || record.personName,
     personid: record.personid || record.personId,
     personType: record.personType,
     regCap: record.regConcat,
-    esDate: entTypeId === undatedType ? '-' : record.esDate,
+    esDate: entTypeId === undatedType ? '-' : record.esDate || record.ESDATE,
     tel: record.tel,
-    telList: record.telList ?? [],
-    emailList: record.emailList ?? [],
+    telList: listOf(record.telList),
+    emailList: listOf(record.emailList),
     /** Sites, separated by ";". */
     website: record.website,
     /** Insured staff. */

@@ -1,35 +1,11 @@
 import type { DimensionCountMap } from '@/api/company'
 import { formatLabel } from '@/hooks/entity'
-import {
-  gsxxGridItemList,
-  jyfxGridItemList,
-  jyxxGridItemList,
-  lsxxGridItemList,
-  sffxGridItemList,
-  ssxxGirdItemList,
-  zscqGridItemList,
-  type GridItem,
-  type GridTab,
-} from './grid-items'
+import { gridSections, type GridSection, type GridTab } from './grid-items'
 
-/** One titled group of a company's dimensions. */
-export interface GridSection {
-  title: string
-  list: GridItem[]
-}
+export type { GridSection }
 
 const listedTitle = '上市信息'
 export const registrationTitle = '基本信息'
-
-const sections: GridSection[] = [
-  { title: listedTitle, list: ssxxGirdItemList },
-  { title: registrationTitle, list: gsxxGridItemList },
-  { title: '法律诉讼', list: sffxGridItemList },
-  { title: '经营风险', list: jyfxGridItemList },
-  { title: '经营信息', list: jyxxGridItemList },
-  { title: '知识产权', list: zscqGridItemList },
-  { title: '历史信息', list: lsxxGridItemList },
-]
 
 /** Counts that are the sum of others. */
 const sums: Record<string, string[]> = {
@@ -50,7 +26,7 @@ export function countedSections(
 ): GridSection[] {
   const before = new Map(shown.flatMap(({ list }) => list).map((item) => [item.code, item]))
   const isListed = countOf(counts, 'ssxxBasicCount') > 0 || before.has('ssxxBasic')
-  return sections
+  return gridSections
     .filter(({ title }) => title !== listedTitle || isListed)
     .map(({ title, list }) => ({
       title,

@@ -8,35 +8,16 @@ import { logFailure } from '@/common/log'
 import { isLogin, loginMark } from '@/common/login'
 import { $api, cacheWhenReady } from '@/common/request'
 import { corePageStatEvent, plusStatistic } from '@/common/statistics'
-import { sleepTimer } from '@/common/timing'
+import { listOf } from '@/common/texts'
 import { formatLabel, showQueryFailure } from '@/hooks/entity'
+import { orderData } from '@/hooks/order-data'
 import { localStore } from '@/platform/local-store'
 import { onBackPress, onPageLoad, onPageScroll, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
 import { nextPaint } from '@/platform/phone'
 import { promptUi } from '@/platform/prompt-ui'
 import { screenControl } from '@/platform/screen-control'
 
-const homePage = { url: '/pages/index/index' }
-
-const readiness = { ready: 2, noData: 3 }
-const collecting = [0, 1]
-const pollPause = 500
-
-/** How far an order's data is. It is ready only when both of its states say so. */
-const readinessOf = ({ state, apiState = 0 }: Partial<CompanyBasicReply>) =>
-  Number(state) === readiness.ready ? Number(apiState) : Number(state)
-
-/** Asks until an order's data is collected, and no longer than it is wanted. Nothing when the login has ended. */
-async function collect(orderNo: string, isWanted: () => boolean) {
-  while (isWanted()) {
-    const reply = await $api.searchCompanyBasicInfoV2({ orderNo, type: 'jbxxInfo' }, cacheWhenReady)
-    if (!reply) return undefined
-    const state = readinessOf(reply.data ?? {})
-    if (!collecting.includes(state)) return { state, apiData: reply.data?.apiData }
-    await sleepTimer(pollPause)
-  }
-  return undefined
-}
+const homePage = { url: '/pages/index/index' } as const
 
 /** The dimensions of which the page shows the first rows, and their names in the statistics. */
 const stripTable = [
@@ -74,11 +55,15 @@ export function useCompany() {
     if (phase.value !== 'ready') phase.value = 'loading'
     const fail = () => phase.value !== 'ready' && (phase.value = 'failed')
     try {
-      const result = await collect(orderNo.value, isWanted)
-      if (!isWanted()) return
-      if (!result) fail()
-      else if (result.state === readiness.noData) phase.value = 'empty'
-      else if (result.state === readiness.ready && result.apiData?.data) show(result.apiData)
+      const order = await orderData(
+        () => $api.searchCompanyBasicInfoV2({ orderNo: orderNo.value, type: 'jbxxInfo' }, cacheWhenReady),
+        { isWanted },
+      )
+      if (!order) return
+      const apiData = order.data?.apiData
+      if (order.state === 'loginEnded') fail()
+      else if (order.state === 'noData') phase.value = 'empty'
+      else if (order.state === 'ready' && apiData?.data) show(apiData)
       else {
         promptUi.toast('查询失败')
         fail()
@@ -110,7 +95,7 @@ export function useCompany() {
         })
         return [
           code,
-          { list: (reply?.data?.apiData ?? []) as Strip['list'], total: reply?.data?.totalCount ?? 0 },
+          { list: listOf(reply?.data?.apiData as Strip['list']), total: reply?.data?.totalCount ?? 0 },
         ]
       })
       people.value = Object.fromEntries(await Promise.all(strips))

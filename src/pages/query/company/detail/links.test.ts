@@ -67,7 +67,7 @@ test.each(cells.map((cell) => [cell.code, cell] as const))('%s opens its list', 
   if (riskCells.includes(code)) {
     expect(route()).toBe('pages/query/company/middleware/list')
     expect(query().typed()).toMatchObject({
-      dataType: cell.text,
+      dataType: code,
       entid: 'c1',
       orderNo: 'N1',
       entName: record.entName,

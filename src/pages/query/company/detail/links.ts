@@ -3,7 +3,7 @@ import type { GridItem } from '@/pages/query/company/detail/grid-items'
 import { plusStatDict } from '@/pages/query/company/detail/statistics'
 import { codeMap } from '@/pages/query/company/detail/tag-dimensions'
 import { buttonStatEvent, plusStatistic } from '@/common/statistics'
-import { isLogin, withAuth } from '@/hooks/auth'
+import { guarded, isLogin } from '@/hooks/auth'
 import { createQueryEnt } from '@/hooks/entity'
 import { openInsuredChart } from '@/hooks/insured-staff'
 import { navigatePersonMain } from '@/hooks/person'
@@ -19,9 +19,6 @@ const shareKinds = ['定向法人股', '社会公众股']
 const shareHolderCodes = ['shareHolder', 'shareHolderYearReport', 'shareHolderHistory']
 const person = '1'
 const toastTime = 700
-
-/** Actions that a guest has to log in for; they go on by themselves after that. */
-const guarded = <Args extends unknown[]>(action: (...args: Args) => unknown) => withAuth(action, true, true)
 
 /** Everything that leads away from a company's page. */
 export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyPage) {
@@ -61,16 +58,15 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
       promptUi.toast({ title: '无数据', duration: toastTime })
       return
     }
-    const data_type = plusStatDict[item.code]
-    if (data_type) plusStatistic('companyhome_content', { data_type })
+    plusStatistic('companyhome_content', { data_type: plusStatDict[item.code] })
     const params = listParams(item)
-    if (!hasRiskList(item.text)) {
+    if (!hasRiskList(item.code)) {
       pageStack.push(appendQueryStr('/pages/query/company/module/list', { params }))
       return
     }
     const isApps = item.code === 'appAndMiniprogram'
     const tabCounts = isApps && params.gridItem.tabs!.map(({ countKey, count }) => [countKey, count])
-    navToRiskById({ ...riskOption(item.text), ...Object.fromEntries(tabCounts || []) })
+    navToRiskById({ ...riskOption(item.code), ...Object.fromEntries(tabCounts || []) })
   }
 
   const clickGridItem = guarded(openCell)

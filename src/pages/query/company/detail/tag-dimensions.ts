@@ -1,22 +1,11 @@
+import { dimensions } from '@/common/dimensions'
+
 /** The dimension that a tag of the company's header leads to. Other tags carry no sign of a link. */
-export const codeMap: Record<string, string> = {
-  司法案件: 'sfaj',
-  被执行人: 'zxz',
-  历史被执行人: 'ls',
-  终本案件: 'zb',
-  历史终本案件: 'zbls',
-  失信被执行人: 'dishonesty',
-  历史失信被执行人: 'dishonestyHistory',
-  限制高消费: 'xzgxfxz',
-  历史限制高消费: 'xzgxfls',
-  历史限高: 'xzgxfls',
-  股权冻结: 'caseSfxz',
-  破产重整: 'bankruptcyOpenCase',
-  询价评估: 'inquiryEvaluation',
-  经营异常: 'dataCaseAbnormity',
-  历史经营异常: 'jyycls',
-  严重违法: 'dataCaseSeriousBreakLaw',
-  历史严重违法: 'yzwfls',
-  股东信息: 'shareHolder',
-  主要人员: 'companyExecutive',
-}
+export const codeMap: Record<string, string> = Object.fromEntries(
+  dimensions
+    .filter(({ icon }) => icon)
+    .flatMap(({ code, name, tag = name }) => [
+      [name, code],
+      [tag, code],
+    ]),
+)

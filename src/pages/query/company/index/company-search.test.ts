@@ -115,6 +115,36 @@ test('a choice in the filters searches at once, a new text opens them again', as
   expect($api.getRegionCodeMultiLevelSenior).toHaveBeenCalledOnce()
 })
 
+test('a blank around the words keeps the filters and what they found', async () => {
+  search.searchTimer('珩渡')
+  await pause()
+  search.filterChange(choice('3'))
+  await pause()
+  search.searchTimer('珩渡 ')
+  await pause()
+  expect([asked().length, search.query.selectConditionData]).toEqual([2, expect.stringContaining('"3"')])
+})
+
+test('the filter offers the statuses of all companies that the present words found', async () => {
+  const withStatuses = (...names: string[]) =>
+    ({
+      ...(found('珩渡') as object),
+      aggregation: { entStatus: names.map((name) => ({ code: name, name })) },
+    }) as never
+  const offered = () => search.sources.entStatus.map(({ name }) => name)
+  ask.mockResolvedValueOnce(withStatuses())
+  search.searchTimer('zzzzz')
+  await pause()
+  ask.mockResolvedValueOnce(withStatuses('在营', '注销'))
+  search.searchTimer('珩渡')
+  await pause()
+  expect(offered()).toEqual(['在营', '注销'])
+  ask.mockResolvedValueOnce(withStatuses('注销'))
+  search.filterChange(choice('注销'))
+  await pause()
+  expect(offered()).toEqual(['在营', '注销'])
+})
+
 test('a search that was refused never reads as one without hits', async () => {
   ask.mockRejectedValueOnce(new RequestError('500', '太宽泛', { code: 3_000_000 }))
   search.searchTimer('公司')
@@ -131,7 +161,7 @@ test('a search that was refused never reads as one without hits', async () => {
   await pause()
   expect([search.status, search.refusal, pageStack.top()?.route]).toEqual([
     'ftpFailed',
-    undefined,
+    'login',
     'pages/user/login/login',
   ])
   await search.retry()

@@ -8,7 +8,7 @@ import {
 } from '@/api/search'
 import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
-import { $api, RequestError } from '@/common/request'
+import { $api, knownToUser, RequestError } from '@/common/request'
 import { debounce } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
 import { usePager } from '@/hooks/pager'
@@ -39,8 +39,10 @@ export function useCompanySearch() {
   /** All companies that were found; only the first ones can be listed. */
   const total = ref(0)
   /** Why the words were not searched, if they weren't. */
-  const refusal = ref<'tooBroad' | 'usedUp'>()
+  const refusal = ref<'tooBroad' | 'usedUp' | 'login'>()
   const sources = shallowRef<FilterSources>({ region: [], industry: [], entStatus: [] })
+  /** The words whose companies have the statuses that the filter offers. */
+  let statusesOf = ''
   /** The backend's name for the search, which is told with each company that is opened from it. */
   const fuzzyId = ref('')
 
@@ -58,7 +60,8 @@ export function useCompanySearch() {
         refusal.value = 'usedUp'
         throw new Error('Today has no searches left')
       }
-      void loadSources(reply)
+      offerStatuses(reply)
+      void loadSources()
       total.value = Math.max(0, Number(reply.total) || 0)
       fuzzyId.value = reply.fuzzyId || fuzzyId.value
       const received = total.value ? (reply.data ?? []) : []
@@ -69,8 +72,12 @@ export function useCompanySearch() {
       }
     },
     onFailure(error) {
+      if (error === knownToUser) refusal.value = 'login'
       if (!(error instanceof RequestError)) return
-      if (error.msg === loginNeeded) toLogin()
+      if (error.msg === loginNeeded) {
+        refusal.value = 'login'
+        toLogin()
+      }
       if ((error.sourceError as ResponseEnvelope | undefined)?.code === tooBroadCode)
         refusal.value = 'tooBroad'
     },
@@ -78,8 +85,15 @@ export function useCompanySearch() {
 
   let isAskingForSources = false
 
-  /** What the filters offer is asked for once; the statuses are those of the companies that were found then. */
-  async function loadSources({ aggregation }: CompanySearchReply) {
+  /** The first reply to new words counts: later ones may be narrowed. */
+  function offerStatuses({ aggregation }: CompanySearchReply) {
+    if (statusesOf === query.value.searchKey) return
+    statusesOf = query.value.searchKey
+    sources.value = { ...sources.value, entStatus: aggregation?.entStatus ?? [] }
+  }
+
+  /** Regions and industries are asked for once. */
+  async function loadSources() {
     if (isAskingForSources || sources.value.region.length) return
     isAskingForSources = true
     try {
@@ -87,11 +101,7 @@ export function useCompanySearch() {
         $api.getRegionCodeMultiLevelSenior({ level: 1, type: 'regionid_code' }),
         $api.advanceSearchQueryMultiDicSenior({ level: 1, type: 'industry_code' }),
       ])
-      sources.value = {
-        region: region?.data ?? [],
-        industry: industry?.data ?? [],
-        entStatus: aggregation?.entStatus ?? [],
-      }
+      sources.value = { ...sources.value, region: region?.data ?? [], industry: industry?.data ?? [] }
     } catch (error) {
       logFailure('筛选条件', error)
     }
@@ -114,8 +124,9 @@ export function useCompanySearch() {
   const later = debounce(search, typingPause)
   onScopeDispose(later.cancel)
 
-  /** Searches once the user pauses. The filters are open again for a new text. */
+  /** Searches once the user pauses. The filters are open again for a new text; blanks around it make none. */
   function searchTimer(input: string) {
+    if (input.trim() === text.value) return
     text.value = input.trim()
     if (text.value.length < shortestText) clear()
     else later()

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { SearchExportRequest } from '@/api/customers'
-import { $api } from '@/common/request'
+import { $api, knownToUser } from '@/common/request'
 import { getExportConditionData, searchExport } from './hooks'
 
 const sources = {
@@ -25,7 +24,7 @@ test.each([
   expect(Object.values(names)).toEqual(words)
 })
 
-const request = { exportType: 'free', sendEmail: 'a@example.com' } as SearchExportRequest
+const request = { selectConditionData: '', selectConditionDataName: '', sendEmail: 'a@example.com' }
 afterEach(() => vi.restoreAllMocks())
 
 test.each([
@@ -33,10 +32,13 @@ test.each([
   ['used up', request, { code: 20000, data: { state: 0 } }, '今日导出次数已用完'],
   ['refused', request, { code: 500, msg: '维护中' }, '维护中'],
   ['without a text', request, { code: 500 }, '导出失败，请重试'],
+  ['by a guest, who is at the login now', request, undefined, knownToUser],
   ['to no address', { ...request, sendEmail: 'a@example' }, undefined, '请输入正确的邮箱'],
 ])('an export %s', async (_, data, reply, problem) => {
   const send = vi.spyOn($api, 'searchExport').mockResolvedValue(reply as never)
-  const result = await searchExport(data).catch((error: Error) => error.message)
+  const result = await searchExport(data).catch((error: Error | string) =>
+    error instanceof Error ? error.message : error,
+  )
   expect(result).toBe(problem)
-  expect(send).toHaveBeenCalledTimes(reply ? 1 : 0)
+  expect(send).toHaveBeenCalledTimes(data === request ? 1 : 0)
 })

@@ -1,6 +1,6 @@
 import type { DictTreeNode, SearchExportRequest } from '@/api/customers'
 import type { SearchCondition } from '@/api/search'
-import { $api } from '@/common/request'
+import { $api, knownToUser } from '@/common/request'
 import { validEmail } from '@/common/util'
 import type { FilterSources } from './filters'
 
@@ -56,14 +56,24 @@ export function getExportConditionData(
   }
 }
 
-/** How many exports of a kind are left today. */
-export const queryLimitInfo = async (exportDataType: number) =>
-  (await $api.searchExportCount({ exportDataType }))?.data ?? {}
+const companySearchType = 2
+const exportCount = 20
+
+/** How the first companies found are exported. */
+export const exportOfResults = { kind: companySearchType, rows: exportCount, recordsTab: 2 }
 
 /** Ends once the export was accepted; fails with the text for the user otherwise. */
-export async function searchExport(request: SearchExportRequest) {
+export async function searchExport(
+  request: Pick<SearchExportRequest, 'selectConditionData' | 'selectConditionDataName' | 'sendEmail'>,
+) {
   if (!validEmail(request.sendEmail)) throw new Error('请输入正确的邮箱')
-  const reply = await $api.searchExport(request)
-  if (reply?.code !== 20000) throw new Error(reply?.msg || '导出失败，请重试')
-  if (request.exportType === 'free' && Number(reply.data?.state) !== 1) throw new Error('今日导出次数已用完')
+  const reply = await $api.searchExport({
+    exportType: 'free',
+    exportCount,
+    exportDataType: companySearchType,
+    ...request,
+  })
+  if (!reply) throw knownToUser
+  if (reply.code !== 20000) throw new Error(reply.msg || '导出失败，请重试')
+  if (Number(reply.data?.state) !== 1) throw new Error('今日导出次数已用完')
 }

@@ -37,8 +37,14 @@ test.each([
   [
     'several',
     { tel: '1', telList: ['1', '2'], emailList: ['a', 'b', 'c'] },
-    ['1', '更多 2', '邮箱 3', '官网', '参保'],
+    ['1', '共 2 个', '邮箱 3', '官网', '参保'],
     3,
+  ],
+  [
+    'nulls and numbers',
+    { tel: 110, telList: [110], emailList: null, website: null, yrEnpNum: 0 },
+    ['110', '', '邮箱', '官网', '参保'],
+    1,
   ],
 ])('a company with %s', (_, record, texts, usable) => {
   const buttons = contact(record).findAll('button')
@@ -49,7 +55,7 @@ test.each([
 test('numbers are dialled, sites are copied', async () => {
   const dial = vi.spyOn(externalOpener, 'dial').mockReturnValue()
   const copy = vi.spyOn(clipboardAccess, 'copy').mockResolvedValue()
-  const phones = await openList({ telList: numbers(2) }, '更多')
+  const phones = await openList({ telList: numbers(2) }, '共')
   await phones.findAll('li button')[1]!.trigger('click')
   expect(dial).toHaveBeenCalledWith('0571-06123401')
   const sites = await openList({ website: 'a.cn;b.cn' }, '官网')
@@ -64,7 +70,7 @@ test.each([
 ])('on %s a list of %i hints at the rest: %s', async (device, count, hint) => {
   localStore.set('app_device', device)
   localStore.set('showContactMoreText', '上滑查看S，S')
-  const list = await openList({ telList: numbers(count) }, '更多')
+  const list = await openList({ telList: numbers(count) }, '共')
   expect(list.findAll('footer p').map((text) => text.text())).toEqual(hint ? [hint] : [])
 })
 

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { forgetLogin, storeLogin } from '@/common/login'
+import { $api } from '@/common/request'
+import { localStore } from '@/platform/local-store'
+import { useQueryHistory } from './query-history'
+
+const row = (name: string, queryTime: string) => ({ name, queryTime })
+const reply = (data: unknown) => ({ code: 20000, data }) as never
+
+beforeEach(() => {
+  localStore.clear()
+  storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+})
+
+test('a row goes when its name and its time were both there, also apart', async () => {
+  vi.spyOn($api, 'searchRecentQueryHistory').mockResolvedValue(
+    reply([row('甲', '1'), row('乙', '2'), row('甲', '2'), row('甲', '3')]),
+  )
+  const history = useQueryHistory({ queryType: '1' })
+  await history.load()
+  expect(history.rows.map(({ name, queryTime }) => name + queryTime)).toEqual(['甲1', '乙2', '甲3'])
+})
+
+test('after a logout nothing of the user stays, nor comes late', async () => {
+  let answer = (_: never) => {}
+  const ask = vi
+    .spyOn($api, 'searchRecentQueryHistory')
+    .mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  const history = useQueryHistory({ queryType: '8' })
+  const loading = history.load()
+  forgetLogin()
+  await history.load()
+  answer(reply([row('甲', '1')]))
+  await loading
+  expect([history.rows, history.isGuest, history.status, ask.mock.calls.length]).toEqual([
+    [],
+    true,
+    'hidden',
+    1,
+  ])
+})
+
+test('a failure is no empty history', async () => {
+  vi.spyOn($api, 'searchRecentQueryHistory').mockRejectedValue(new Error())
+  const history = useQueryHistory({ queryType: '8' })
+  await history.load()
+  expect(history.status).toBe('failed')
+})

@@ -1,0 +1,88 @@
+import { reactive, ref, shallowRef } from 'vue'
+import type { QueryHistoryRecord, RecentQuery } from '@/api/favourites'
+import { underIndicator } from '@/common/loading'
+import { isLogin } from '@/common/login'
+import { $api } from '@/common/request'
+import { promptUi } from '@/platform/prompt-ui'
+
+export interface QueryHistoryRules {
+  /** The kind of queries: "1" companies, "2" persons, "8" risks … */
+  queryType: string
+  limit?: number
+  /** Every query by itself, also several about one name. Otherwise the last one about each. */
+  hasRepeats?: boolean
+  /** The backend may know what a guest has opened. */
+  isForGuests?: boolean
+  /** Under which name a deletion says the kind. */
+  deletedBy?: 'queryType' | 'type'
+  /** Texts of a deletion; one that succeeds is seen. */
+  words?: { loading?: string; done?: string; failed?: string }
+}
+
+/** Queries that are listed one by one say more. */
+type Row = RecentQuery & Partial<QueryHistoryRecord>
+
+/** The backend tells some queries twice. */
+function withoutRepeats(rows: RecentQuery[]) {
+  const seen = new Set<string>()
+  return rows.filter(({ name, queryTime }) => {
+    if (seen.has(name) && seen.has(queryTime)) return false
+    seen.add(name).add(queryTime)
+    return true
+  })
+}
+
+/** The user's last queries of one kind, as the backend keeps them. */
+export function useQueryHistory(rules: QueryHistoryRules) {
+  const { queryType, limit = 20, hasRepeats = false, isForGuests = false, words = {} } = rules
+  const { deletedBy = 'queryType' } = rules
+  const rows = shallowRef<Row[]>([])
+  const isGuest = ref(!isLogin())
+  const status = ref<'loading' | 'failed' | 'hidden'>('hidden')
+
+  const request = { keywords: '', queryType, page: 1, limit }
+  async function ask() {
+    if (hasRepeats) return (await $api.queryHistory(request))?.data?.records ?? []
+    return withoutRepeats((await $api.searchRecentQueryHistory(request))?.data ?? [])
+  }
+
+  /** Only the latest asking counts. */
+  let latest = 0
+
+  async function load() {
+    const asking = ++latest
+    isGuest.value = !isLogin()
+    if (isGuest.value) rows.value = []
+    status.value = isGuest.value || rows.value.length ? 'hidden' : 'loading'
+    if (isGuest.value && !isForGuests) return
+    try {
+      const received = await ask()
+      if (asking !== latest) return
+      rows.value = received
+      status.value = 'hidden'
+    } catch {
+      if (asking === latest && status.value === 'loading') status.value = 'failed'
+    }
+  }
+
+  /** Deletes the queries of this kind. True when they are gone. */
+  async function clear() {
+    if (!isLogin()) return false
+    try {
+      const ask = () => $api.deleteRecentQueryHistory({ [deletedBy]: queryType })
+      const reply = await underIndicator(ask, words.loading ?? '')
+      if (!reply) return false
+      latest++
+      rows.value = []
+      if (words.done) promptUi.toast(words.done)
+      return true
+    } catch {
+      promptUi.toast(words.failed ?? '删除失败，请稍后再试')
+      return false
+    }
+  }
+
+  return reactive({ rows, status, isGuest, limit, load, clear })
+}
+
+export type QueryHistory = ReturnType<typeof useQueryHistory>

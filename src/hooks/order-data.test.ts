@@ -1,0 +1,36 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pageStack } from '@/platform/page-stack'
+import { byApiState, byBothStates, orderData } from './order-data'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  pageStack.relaunch('/pages/index/index')
+})
+afterEach(() => vi.useRealTimers())
+
+const answer = (data: object) => vi.fn(() => Promise.resolve({ code: 20000, data }))
+
+test.each([
+  [{ state: 2, apiState: 2 }, 2, 2],
+  [{ state: 2 }, 0, 0],
+  [{ state: 1, apiState: 2 }, 1, 2],
+  [{ state: '3', apiState: 1 }, 3, 3],
+  [{ state: 4, apiState: 2 }, 4, 2],
+])('%o reads as %i by both states and as %i by the second', (reply, both, second) =>
+  expect([byBothStates(reply as never), byApiState(reply as never)]).toEqual([both, second]),
+)
+
+test('data that never gets ready counts as failed in the end', async () => {
+  const ask = answer({ state: 1 })
+  const order = orderData(ask, { pause: 1000, limit: 5 })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([(await order)?.state, ask.mock.calls.length]).toEqual(['failed', 5])
+})
+
+test('a page that has gone hears of nothing, not even of a failure', async () => {
+  let fail = (_: Error) => {}
+  const order = orderData(() => new Promise<never>((_, reject) => (fail = reject)))
+  pageStack.relaunch('/pages/me/me')
+  fail(new Error())
+  await expect(order).resolves.toBeUndefined()
+})

@@ -1,0 +1,60 @@
+import type { ResponseEnvelope } from '@/api/call'
+import type { OrderReadiness } from '@/api/company'
+import { pageStack } from '@/platform/page-stack'
+import { getCurrentPage, sleepTimer } from './util'
+
+const collecting = [0, 1]
+const ready = 2
+const noData = 3
+
+/** Reads how far an order's data is: 0 and 1 still collecting, 2 ready, 3 no data, anything else failed. */
+type ReadinessRule = (reply: Partial<OrderReadiness>) => number
+
+/** The data is ready only when both of its states say so. */
+export const byBothStates: ReadinessRule = ({ state, apiState }) =>
+  Number(state) === ready ? Number(apiState ?? 0) : Number(state)
+
+/** The second state decides, unless the first one says that there is no data. */
+export const byApiState: ReadinessRule = ({ state, apiState }) =>
+  Number(state) === noData ? noData : Number(apiState ?? 0)
+
+export interface OrderRules {
+  readiness?: ReadinessRule
+  /** Between two questions, in ms. */
+  pause?: number
+  /** How often is asked before the order counts as failed. */
+  limit?: number
+  /** Says no once something newer has been asked for. */
+  isWanted?: () => boolean
+}
+
+export type OrderData<Reply> =
+  | { state: 'ready' | 'noData' | 'failed'; data: Reply }
+  /** The request layer has opened the login page. */
+  | { state: 'loginEnded'; data?: undefined }
+
+/**
+ * Asks until an order's data is collected. Answers nothing when the page that asked has gone. A request that
+ * fails while the answer is wanted fails this too.
+ */
+export async function orderData<Reply extends Partial<OrderReadiness>>(
+  ask: () => Promise<ResponseEnvelope<Reply> | undefined>,
+  { readiness = byBothStates, pause = 500, limit = 120, isWanted = () => true }: OrderRules = {},
+): Promise<OrderData<Reply> | undefined> {
+  const page = getCurrentPage()
+  const isOver = () => !isWanted() || (page && !pageStack.pages().includes(page))
+  for (let asks = 1; !isOver(); asks++) {
+    const reply = await ask().catch((error) => {
+      if (!isOver()) throw error
+    })
+    if (isOver()) return undefined
+    if (!reply) return { state: 'loginEnded' }
+    const data = reply.data ?? ({} as Reply)
+    const state = readiness(data)
+    if (state === ready) return { state: 'ready', data }
+    if (state === noData) return { state: 'noData', data }
+    if (!collecting.includes(state) || asks === limit) return { state: 'failed', data }
+    await sleepTimer(pause)
+  }
+  return undefined
+}
