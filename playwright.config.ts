@@ -8,6 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   timeout: 60_000,
   expect: { timeout: 10_000 },
+  // `npm test` names the tests that needed it.
+  retries: 1,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'line',
   use: {

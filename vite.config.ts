@@ -41,7 +41,7 @@ export default defineConfig({
     __APP_VERSION_CODE__: JSON.stringify(packageInfo.versionCode),
   },
   build: {
-    target: 'es2022',
+    target: ['es2022', 'safari16'],
     cssMinify: 'esbuild',
     rollupOptions: {
       onLog(level, log, report) {

@@ -98,6 +98,33 @@ test('nobody else is heard', async ({ page }) => {
   expect(await stored(page, 'risk_orderNo')).toBeNull()
 })
 
+test("an outside page can't take the app's place", async ({ page, context }) => {
+  await context.route('https://outside.example/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<a href="/other" target="_top">next</a>' }),
+  )
+  await openPage(page, `/pages/tools/webview?url=${encodeURIComponent('https://outside.example/')}`)
+  await page.frameLocator('[data-page="pages/tools/webview"] iframe').getByText('next').click()
+  await page.waitForTimeout(500)
+  await expect(appPage(page, 'pages/tools/webview')).toBeVisible()
+})
+
+test('a page that went with an older build opens after a new start', async ({ page, context }) => {
+  await page.waitForLoadState('networkidle')
+  let hasRestarted = false
+  await context.route('**/assets/**', (route) =>
+    hasRestarted ? route.continue() : route.fulfill({ status: 404 }),
+  )
+  await page.getByText('立即登录').first().click()
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect(again).toBeVisible()
+  await context.route(/:\d+\/$/, (route) => {
+    hasRestarted ||= route.request().isNavigationRequest()
+    return route.continue()
+  })
+  await again.click()
+  await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible()
+})
+
 test('a page that does not load says so and can be tried again', async ({ page, context }) => {
   await context.route('**/h5/**', (route) => route.abort())
   await openPage(page, `/${webView}?url=${encodeURIComponent(`${new URL(page.url()).origin}/h5${hosted}`)}`)

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { appPage, expect, openPage, test } from './app'
+import { logIn, newUser } from './users'
 
 const home = 'pages/index/index'
 const about = 'pages/user/aboutLX/aboutLX'
@@ -45,13 +46,53 @@ test('pressing back twice in a row closes two pages', async ({ page }) => {
   await expect(appPage(page, home)).toBeVisible()
 })
 
+test('back is meant for an open dialog, not for the page below, hosted or not', async ({ page }) => {
+  const settings = 'pages/user/setting/setting'
+  await logIn(page, newUser())
+  await openPage(page, `/${settings}`)
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(page.getByText('是否退出登录')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('是否退出登录')).toBeHidden()
+  await expect(appPage(page, settings)).toBeVisible()
+
+  await page.getByRole('button', { name: '账户设置' }).click()
+  const hosted = appPage(page, webView).first().frameLocator('iframe')
+  await hosted.getByRole('button', { name: '注销账号' }).click()
+  const answer = hosted.getByRole('button', { name: '手滑了' })
+  await expect(answer).toBeVisible()
+  await page.goBack()
+  await page.waitForTimeout(500)
+  await answer.click()
+  await expect(answer).toBeHidden()
+  await page.goBack()
+  await expect(appPage(page, settings)).toBeVisible()
+})
+
+test('a page of the site that was opened alone can be left', async ({ page }) => {
+  await page.goto('/static/icons/logo.svg')
+  await page.goto(`/h5/${about}`)
+  await appPage(page, about).click()
+  await page.goBack()
+  await expect(page).toHaveURL(/logo\.svg$/)
+
+  await page.goto(`/h5/${about}`)
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(appPage(page, home)).toBeVisible()
+  await page.goto('/h5/')
+  await expect(appPage(page, home)).toBeVisible()
+})
+
 test('links followed on an outside page are not in the way once it has closed', async ({ page, context }) => {
   await context.route('https://outside.example/**', (route) =>
     route.fulfill({ contentType: 'text/html', body: `<a href="${route.request().url()}/next">next</a>` }),
   )
   await openPage(page, `/pages/tools/webview?url=${encodeURIComponent('https://outside.example/start')}`)
   const outside = page.frameLocator('[data-page="pages/tools/webview"] iframe')
+  // The browser drops taps on a frame until it has painted what came last.
+  const hasPainted = () => performance.getEntriesByName('first-contentful-paint').length > 0
   for (const step of [1, 2]) {
+    await expect.poll(() => outside.locator('body').evaluate(hasPainted)).toBe(true)
     await outside.getByText('next').click()
     await expect
       .poll(() => page.frames().some((frame) => frame.url().split('/next').length > step))

@@ -4,6 +4,8 @@ import { areas } from './areas'
 import { files } from './files'
 import { Answer, type Handler } from './handlers'
 import { providers } from './providers'
+import { relationApp } from './relation-graph/page'
+import { questionnaire } from './questionnaire'
 import { uploads } from './uploads'
 
 const plainPath = (path: string) => path.replace(/^\/+/, '')
@@ -18,6 +20,8 @@ export const backend = new Hono()
 backend.route('/', files)
 backend.route('/', uploads)
 backend.route('/', providers)
+backend.route('/', relationApp)
+backend.route('/', questionnaire)
 
 backend.all('/api/*', async (context) => {
   const { req } = context

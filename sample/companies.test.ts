@@ -122,6 +122,16 @@ describe('query orders', () => {
     await create(main, token)
     const history = await get('user/searchRecentQueryHistory', { queryType: '1' }, token)
     expect(history.data[0]).toMatchObject({ name: main, businessId: 'C1001' })
+
+    const { orderNo } = (await create('杭州珩渡机器人有限公司')).data
+    for (let times = 0; times < 2; times++)
+      await get('companyInfo/basicInfo', { orderNo, type: 'jbxxInfo' }, token)
+    const afterLogin = await get('user/searchRecentQueryHistory', { queryType: '1' }, token)
+    expect(afterLogin.data.map(({ name }: { name: string }) => name)).toEqual([
+      '杭州珩渡机器人有限公司',
+      ...history.data.map(({ name }: { name: string }) => name),
+    ])
+
     await post('user/deleteRecentQueryHistory', { queryType: '1' }, token)
     expect((await get('user/searchRecentQueryHistory', { queryType: '1' }, token)).data).toEqual([])
   })

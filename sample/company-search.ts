@@ -11,7 +11,7 @@ import { trials } from './world/trials'
 const halfWidth: Record<string, string> = { '（': '(', '）': ')', '：': ':', '！': '!', '；': ';', '？': '?' }
 
 /** Texts are compared without regard to case and width; every character keeps its place. */
-const comparable = (text: string) => text.toUpperCase().replace(/[（）：！；？]/g, (sign) => halfWidth[sign]!)
+export const comparable = (text: string) => text.toUpperCase().replace(/[（）：！；？]/g, (sign) => halfWidth[sign]!)
 
 const escapeMarkup = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;')
 

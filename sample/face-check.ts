@@ -17,16 +17,20 @@ interface Check {
 const checksPerDay = 3
 const checks = new ShortLived<Check>(30)
 const todaysChecks = new ShortLived<number>(24 * 60)
-const passed = new WeakSet<Account>()
+/** Who was asked for a check. True once it was passed. */
+const wanted = new WeakMap<Account, boolean>()
 
-export const needsFaceCheck = (account: Account) => !passed.has(account)
+export const needsFaceCheck = (account: Account) => wanted.get(account) === false
 
 const today = ({ user }: Account) => `${user.id} ${new Date().toDateString()}`
 const isUsedUp = (account: Account) => (todaysChecks.get(today(account)) ?? 0) >= checksPerDay
 
 /** How a reply asks a user for the check, for as long as it was not passed. */
-export const wantedCheck = (account: Account) =>
-  needsFaceCheck(account) ? { state: isUsedUp(account) ? 'max_retry_times' : 'face_recognition' } : undefined
+export function wantedCheck(account: Account) {
+  if (!wanted.has(account)) wanted.set(account, false)
+  if (!needsFaceCheck(account)) return undefined
+  return { state: isUsedUp(account) ? 'max_retry_times' : 'face_recognition' }
+}
 
 const refuse = (errCode: string, errMsg: string): FaceCheckOrder => ({ success: false, errCode, errMsg })
 
@@ -79,7 +83,7 @@ export const faceCheck = new Hono()
     const ending = endings.find((known) => known.subCode === subCode)
     if (!check || !ending) return context.html(samplePage('核验订单已失效', html``), 404)
     check.isPassed = ending.isPassed
-    if (ending.isPassed) passed.add(check.account)
+    if (ending.isPassed) wanted.set(check.account, true)
     const response = JSON.stringify({ subCode, extInfo: { certifyId } })
     return context.redirect(`${check.returnUrl}?response=${encodeURIComponent(response)}`, 303)
   })

@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import { articlePicture } from './articles'
 import { pdfDocument } from './pdf'
 
 const notice = [
@@ -30,6 +31,10 @@ export const files = new Hono()
   .get('/api/file/downloadWebFile', (context) =>
     context.body(pdfDocument(notice), 200, { 'Content-Type': 'application/pdf' }),
   )
+  .get('/api/news/picture/:file', (context) => {
+    const picture = articlePicture(context.req.param('file'))
+    return picture ? context.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : context.notFound()
+  })
   .get('/api/file/lanxi.apk', (context) =>
     context.body(new ArrayBuffer(packageSize), 200, {
       'Content-Type': 'application/vnd.android.package-archive',

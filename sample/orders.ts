@@ -19,6 +19,8 @@ export interface Order {
   subject?: Party
   /** How often its readiness was asked. */
   asked: number
+  /** Whether it stands in a user's history. */
+  isRemembered: boolean
 }
 
 const orders = new Map<string, Order>()
@@ -35,9 +37,16 @@ const refusals: Record<string, Refusal> = {
   [trials.failure]: () => refuse('数据源暂时没有回应'),
 }
 
+/** What an account is told in place of an order about this company; nothing when there is an order. */
+export const refusalOf = (name: string, account?: Account) => refusals[name]?.(account)
+
 const time = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 19).replace('T', ' ')
 
-function remember({ queries }: Account, { orderNo, name, keyType, queryType, idCard, subject }: Order) {
+/** Enters an order into the history of its user. A guest's order becomes that of the user who logs in to see it. */
+function remember({ queries }: Account, order: Order) {
+  if (order.isRemembered) return
+  order.isRemembered = true
+  const { orderNo, name, keyType, queryType, idCard, subject } = order
   const now = time()
   queries.unshift({
     name,
@@ -58,7 +67,7 @@ type Received = { [Key in keyof QueryCreateRequest]: string }
 export function createOrder(request: Received, { account }: Context): QueryCreateResult | Answer {
   const { name, keyType, queryType = '1', businessId = '', idCard = '' } = request
   if (!name?.trim()) return refuse('请输入查询内容')
-  const refusal = refusals[name]?.(account)
+  const refusal = refusalOf(name, account)
   if (refusal) return refusal
 
   const find = queryType === '2' ? findPerson : findCompany
@@ -70,6 +79,7 @@ export function createOrder(request: Received, { account }: Context): QueryCreat
     idCard,
     subject: find(businessId) ?? find(name),
     asked: 0,
+    isRemembered: false,
   }
   orders.set(order.orderNo, order)
   if (account) remember(account, order)
@@ -91,7 +101,8 @@ function stateOf({ asked, name, subject }: Order) {
 }
 
 /** How far an order's data is. */
-export function readinessOf(order: Order): OrderReadiness {
+export function readinessOf(order: Order, account?: Account): OrderReadiness {
+  if (account) remember(account, order)
   const state = stateOf(order)
   order.asked++
   if (state === ready) collected.add(order.subject)

@@ -86,8 +86,15 @@ describe('Apple login', () => {
     const { openid: appleId } = await ask('sample/apple', { person: 'new' })
     expect((await get(`checkAppleId?appleId=${appleId}`)).data).toBe(0)
     expect(await ask('loginByApple', { appleId, mobile })).toMatchObject({ code: 8888 })
-    const taken = await ask('loginByApple', { appleId, mobile: sampleAccount.mobile })
-    expect(taken).toMatchObject({ code: 20000, data: null, msg: '该手机号已绑定其他 Apple ID' })
+
+    // Only who has the number learns that it belongs to another id.
+    const taken = { appleId, mobile: sampleAccount.mobile }
+    expect(await ask('loginByApple', { ...taken, smsCode: '000000' })).toMatchObject({ code: 8888 })
+    const itsCode = await receiveCode(taken.mobile)
+    expect(await ask('loginByApple', { ...taken, smsCode: itsCode })).toMatchObject({
+      data: null,
+      msg: '该手机号已绑定其他 Apple ID',
+    })
 
     const smsCode = await receiveCode(mobile)
     expect((await ask('loginByApple', { appleId, mobile, smsCode })).data.user).toMatchObject({
@@ -122,6 +129,7 @@ describe('SMS codes', () => {
     ).toMatchObject({
       code: 500,
     })
+    expect(await ask('sendSmsCodeNew', { mobile, uuid: 'unknown' })).toMatchObject({ code: 500 })
     expect(await ask('loginOrReg', { mobile, smsCode })).toMatchObject({ data: { userState: '0' } })
     expect(await ask('loginOrReg', { mobile, smsCode })).toMatchObject({ code: 8888 })
 
@@ -158,6 +166,17 @@ it('replaces the password, and only with a code', async () => {
   expect(await logIn({ mobile, password: 'new12345' })).toBeTruthy()
 })
 
+it('locks a number after five wrong passwords, until the owner sets a new one', async () => {
+  const mobile = '13900000005'
+  await ask('register/v1', { mobile, smsCode: await receiveCode(mobile), password: 'old12345' })
+  for (let tries = 0; tries < 5; tries++) await logIn({ mobile, password: 'wrong123' })
+  expect(await ask('loginByPass', { mobile, password: 'old12345' })).toMatchObject({
+    msg: '密码错误次数过多，请15分钟后再试',
+  })
+  await ask('user/updatePassword', { mobile, smsCode: await receiveCode(mobile), password: 'new12345' })
+  expect(await logIn({ mobile, password: 'new12345' })).toBeTruthy()
+})
+
 it('logs in on the web site when the user who scanned confirms in time', async () => {
   const showCode = async () =>
     (await (await backend.request('/api/sample/qr')).text()).match(/lx[\w-]{36}/)![0]
@@ -191,6 +210,8 @@ it('believes the face check only as the outside service ended it', async () => {
     return new URL(response.headers.get('location')!)
   }
 
+  const isNeeded = async () => (await get('realPerson/isFaceRecognitionNeeded', { token })).data
+  expect(await isNeeded()).toBe(0)
   const first = await order()
   const certifyId = new URL(first.certifyUrl).searchParams.get('certifyId')!
   const query = { orderNo: first.orderNo, certifyId }

@@ -1,5 +1,8 @@
-/** What the sample backend answers itself; everything else is a file of the app. */
-export const isBackendCall = (pathname: string) => pathname.startsWith('/api/')
+/**
+ * What the sample backend answers itself: the app's calls and the pages of the service's web site. Everything else
+ * is a file of the app.
+ */
+export const isBackendCall = (pathname: string) => /^\/(api|web)\//.test(pathname)
 
 /**
  * The file that an address stands for. The mobile web site lies under /h5: it shares the app's pictures, and

@@ -1,17 +1,12 @@
 import { randomInt } from 'node:crypto'
 import { sendSms } from './outbox'
 import { ShortLived } from './short-lived'
+import { Tries } from './tries'
 
 const codeMinutes = 5
-const lockMinutes = 15
-const allowedTries = 5
-
 const pictures = new ShortLived<string>(codeMinutes)
 const codes = new ShortLived<string>(codeMinutes)
-const wrongTries = new ShortLived<number>(lockMinutes)
-
-const isLocked = (mobile: string) => (wrongTries.get(mobile) ?? 0) >= allowedTries
-const lockedText = `验证码错误次数过多，请${lockMinutes}分钟后再试`
+const tries = new Tries('验证码')
 
 /** Signs that nobody takes for one another. */
 const signs = 'ACDEFHJKMNPRTWXY34679'
@@ -35,8 +30,10 @@ export function drawCaptcha(uuid: string) {
 /** Sends a code after the picture was read; answers why not. */
 export function sendCode(mobile: string, uuid: string, captcha: string) {
   if (!/^1[3-9]\d{9}$/.test(mobile)) return '请输入正确手机号'
-  if (pictures.take(uuid) !== captcha?.toUpperCase()) return '图形验证码不正确，请重新输入'
-  if (isLocked(mobile)) return lockedText
+  const picture = pictures.take(uuid)
+  if (!picture || picture !== captcha?.toUpperCase()) return '图形验证码不正确，请重新输入'
+  const lock = tries.lockOf(mobile)
+  if (lock) return lock
   const code = String(randomInt(1_000_000)).padStart(6, '0')
   sendSms(mobile, `验证码 ${codes.set(mobile, code)}，${codeMinutes}分钟内有效`)
   return undefined
@@ -44,14 +41,11 @@ export function sendCode(mobile: string, uuid: string, captcha: string) {
 
 /** Uses a code up; answers why it doesn't count. Too many wrong ones lock the number for a while. */
 export function useCode(mobile: string, code: string) {
-  if (isLocked(mobile)) return lockedText
+  const lock = tries.lockOf(mobile)
+  if (lock) return lock
   const sent = codes.get(mobile)
   if (!sent) return '验证码已失效，请重新获取'
-  if (sent !== code) {
-    wrongTries.set(mobile, (wrongTries.get(mobile) ?? 0) + 1)
-    return isLocked(mobile) ? lockedText : '验证码不正确'
-  }
-  codes.take(mobile)
-  wrongTries.take(mobile)
-  return undefined
+  const problem = tries.count(mobile, sent === code, '验证码不正确')
+  if (!problem) codes.take(mobile)
+  return problem
 }

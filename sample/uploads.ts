@@ -9,6 +9,8 @@ const keptPictures = 100
 /** Pictures that users sent with their feedback, the oldest first. */
 const pictures = new Map<string, File>()
 
+export const isStored = (id: unknown) => pictures.has(String(id))
+
 const isPicture = ({ type }: File) => /^image\/(png|jpeg|gif|webp|heic)$/.test(type)
 
 export const uploads = new Hono()

@@ -22,19 +22,26 @@ export const findBrowser = () =>
 
 const isDebianRoot = () => process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
 
-async function installDebianBrowser() {
+async function installPackages(names) {
   const settings = { DEBIAN_FRONTEND: 'noninteractive' }
   const { isGood, output } = await run('apt-get', ['update'], settings)
   if (!isGood) return { isGood, output }
-  return run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], settings)
+  return run('apt-get', ['install', '-y', '--no-install-recommends', ...names], settings)
 }
 
-/** Installs a browser for the tests when the machine has none. */
+/** The engine of older iPhones. Its test skips itself where it can't be had. */
+const webKit = { program: '/usr/bin/WPEWebDriver', packages: ['wpewebkit-driver', 'libwpewebkit-1.1-0'] }
+
+/** Installs the browsers for the tests that the machine lacks. */
 export async function installBrowser() {
+  if (isDebianRoot() && !existsSync(webKit.program)) {
+    console.log('Installing a second browser …')
+    await installPackages(webKit.packages)
+  }
   if (findBrowser()) return { isGood: true, output: '' }
   console.log('Installing a browser …')
   if (isDebianRoot()) {
-    const result = await installDebianBrowser()
+    const result = await installPackages(['chromium', 'fonts-noto-cjk'])
     if (result.isGood) return result
   }
   return run('playwright', ['install', 'chromium'])

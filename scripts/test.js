@@ -50,10 +50,16 @@ function read(report) {
 }
 
 const unit = read(unitReport)
-const { expected = 0, flaky = 0, unexpected = 0, skipped = 0 } = read(browserReport).stats ?? {}
+const browser = read(browserReport)
+const { expected = 0, flaky = 0, unexpected = 0, skipped = 0 } = browser.stats ?? {}
 const passed = (unit.numPassedTests ?? 0) + expected + flaky
 const failed = (unit.numFailedTests ?? 0) + unexpected
 const left = (unit.numPendingTests ?? 0) + skipped
+
+const specsOf = ({ suites = [], specs = [] }) => [...specs, ...suites.flatMap(specsOf)]
+for (const { file, line, title, tests } of specsOf(browser))
+  if (tests.some(({ status }) => status === 'flaky'))
+    console.log(`Passed only at the second try: ${file}:${line} ${title}`)
 
 console.log(`${passed} passed, ${failed} failed${left ? `, ${left} skipped` : ''}`)
 process.exitCode = isGood ? 0 : 1

@@ -86,10 +86,24 @@ const environments = {
   ),
 }
 
-export const config = environments.prod
+export const config = environments[settings.VITE_ENV ?? 'prod']
+
+/** Where the pictures of the news stand; ends with "/". */
+export const newsPictures: string = settings.VITE_NEWS_PICTURES ?? `${config.urlApi}news/picture/`
+
+/** The form of a survey service. */
+export const questionnaire: string = settings.VITE_QUESTIONNAIRE ?? `${config.urlApi}guest/questionnaire`
+
+/** Who runs the service, as the agreements name them. */
+export const operator = {
+  company: '杭州澜汐数据科技有限公司',
+  registeredAddress: '浙江省杭州市滨江区澜汐路1号',
+  officeAddress: '浙江省杭州市滨江区澜汐路1号8层',
+  email: 'service@lanxi.example',
+}
 
 /** How users reach the people behind the service. */
-export const contactText: string = settings.VITE_CONTACT ?? '邮箱：service@lanxi.example'
+export const contactText: string = settings.VITE_CONTACT ?? `邮箱：${operator.email}`
 
 /** WeChat id of the service's mini program. */
 export const miniProgramId: string = settings.VITE_MINI_PROGRAM ?? ''

@@ -24,7 +24,7 @@ startRuntime({
   onError: (error) => logFailure('未处理的错误', error),
 })
 pageStack.start(
-  { findEntry, guard, onLeave: () => void onLeave(), saveAs: 'open_pages' },
+  { findEntry, guard, onLeave: () => void onLeave(), isBackHeardOnFirst: true, saveAs: 'open_pages' },
   '/pages/index/index',
 )
 createApp(App).use(globalHelpers).mount('#screen')

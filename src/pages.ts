@@ -12,11 +12,12 @@ const pageTable = {
   // Tabs, start and maintenance
   'pages/index/index': { ownBar: true, whiteStatusText: true },
   'pages/query/boss/index': { ownBar: true, noScroll: true },
-  'pages/multiCndSearch/multiCndSearch/index': { ownBar: true },
+  'pages/multiCndSearch/multiCndSearch/index': { ownBar: true, noScroll: true },
   'pages/feedback/feedback': { ownBar: true },
   'pages/me/me': { ownBar: true, whiteStatusText: true },
   'pages/start/start': ownStill,
   'pages/start/policyAgree': { ownBar: true, noScroll: true, noSwipeBack: true, fadeIn: true },
+  'pages/start/unbuilt': { title: appName },
   'pages/index/maintaining': own,
 
   // Web views
@@ -123,8 +124,8 @@ const pageTable = {
   'pages/query/assets/inquiryEvaluationInfo': '询价评估详情',
 
   // Find customers
-  'pages/multiCndSearch/searchResult/searchResult': { title: '筛选结果', ownBar: true },
-  'pages/multiCndSearch/searchResult/searchResultiOS': { title: '筛选结果', ownBar: true },
+  'pages/multiCndSearch/searchResult/searchResult': { ...ownStill, title: '筛选结果' },
+  'pages/multiCndSearch/searchResult/searchResultiOS': { ...ownStill, title: '筛选结果' },
 
   // Monitoring
   'pages/monitor/index': own,
@@ -166,6 +167,12 @@ const pageTable = {
 
 export type PagePath = keyof typeof pageTable
 
+declare module '@/platform/page-stack' {
+  interface PageTable {
+    path: PagePath
+  }
+}
+
 export const tabPages = [
   'pages/index/index',
   'pages/query/boss/index',
@@ -190,6 +197,7 @@ const pageFiles = import.meta.glob<{ default: Component }>([
   '!./pages/**/component/**',
   '!./pages/**/components/**',
   '!./pages/query/company/middleware/module/**',
+  '!./pages/multiCndSearch/multiCndSearch/multiCndSearch.vue',
   './components/detail-view/jyxxDetail-view/outerWeb.vue',
 ])
 

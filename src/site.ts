@@ -1,8 +1,10 @@
-import { createApp } from 'vue'
+import { createApp, watch } from 'vue'
 import App from './App.vue'
+import { config } from './config'
 import { run } from './hooks/auth'
 import { setDeviceEnv } from './hooks/device'
 import { findEntry, loadPage } from './pages'
+import { isCovered } from './platform/open-layers'
 import { decodeOnce, parseQuery } from './platform/page-address'
 import { emitPageEvent, pageStack } from './platform/page-stack'
 import { phoneFrame, watchScreenWidth } from './platform/phone'
@@ -38,7 +40,11 @@ const ownQuery = Object.entries(query)
   .filter(([key]) => !appKeys.includes(key))
   .map(([key, value]) => `${key}=${value}`)
   .join('&')
-const address = `${pathname.replace(/^\/h5/, '')}${ownQuery && `?${ownQuery}`}`
+const home = '/pages/index/index'
+/** Where the site lies on its host. */
+const sitePath = new URL(config.urlMobile).pathname
+const pagePath = pathname.slice(sitePath.length)
+const address = `${pagePath.length > 1 ? pagePath : home}${ownQuery && `?${ownQuery}`}`
 
 // The query holds names and numbers of people: it stays out of the address bar and the history.
 if (hash || search) history.replaceState(history.state, '', pathname)
@@ -75,11 +81,12 @@ if (isHosted) {
     depth = message.depth
     const page = pageStack.top()
     if (message.event === 'open') {
-      history.replaceState(history.state, '', `/h5${message.address!.split('?')[0]}`)
+      history.replaceState(history.state, '', sitePath + message.address!.split('?')[0])
       start(message.address!)
     } else if (message.event === 'login') {
       if (page) page.flags.isNavigateBackFromLogin = true
-    } else if (message.event === 'hide') emitPageEvent(page, 'hide')
+    } else if (message.event === 'back') pageStack.pressBack()
+    else if (message.event === 'hide') emitPageEvent(page, 'hide')
     else if (hasShown) {
       // Whatever waited for a login runs now, or is dropped when none happened.
       run()
@@ -87,7 +94,16 @@ if (isHosted) {
     } else hasShown = true
   })
   hostBridge.send({ type: 'web-view-ready' })
-} else pageStack.start({ findEntry, saveAs: 'open_site_pages' }, address || '/pages/index/index')
+  watch(
+    () => isCovered(pageStack.top()),
+    (isCovered) => hostBridge.send({ type: 'web-view-covered', isCovered }),
+  )
+} else {
+  const onLeave = () => {
+    if (pageStack.top()?.route !== 'pages/index/index') pageStack.relaunch(home)
+  }
+  pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, address)
+}
 
 createApp(App).use(globalHelpers).mount('#app')
 watchScreenWidth()

@@ -5,6 +5,7 @@ import { Answer, forUsers, handlers, refuse } from '../handlers'
 import { sendMail } from '../outbox'
 import { finishedLogin, isProven, useProof, weixinUserOf } from '../providers'
 import { sendCode, useCode } from '../sms-codes'
+import { Tries } from '../tries'
 import { useWebLoginCode } from '../web-login'
 
 /** The app shows the message of this code itself. */
@@ -16,15 +17,16 @@ const unless = <Reply>(problem: string | undefined, action: () => Reply) =>
 
 const hasPasswordForm = (password: string) => /^(?=.*[A-Za-z])(?=.*\d).{8,20}$/.test(password)
 
+const passwordTries = new Tries('密码')
+
 /** Succeeds without a login; the text says what is missing. */
 const noLogin = (msg: string) => new Answer({ code: 20000, msg, data: null })
 
 export const account = handlers(calls.account, {
   loginByPass({ mobile, password }) {
     const found = findAccount(mobile)
-    return found?.password && found.password === password
-      ? signIn(found)
-      : refuse('手机号或密码不正确', shown)
+    const isRight = Boolean(found?.password) && found?.password === password
+    return unless(passwordTries.count(mobile, isRight, '手机号或密码不正确'), () => signIn(found!))
   },
   loginOrReg: ({ mobile, smsCode }) => unless(useCode(mobile, smsCode), () => signInOrRegister(mobile)),
   loginRoot: ({ mobile }, { headers }) =>
@@ -39,13 +41,13 @@ export const account = handlers(calls.account, {
       return signIn(known)
     }
     if (!mobile) return noLogin('请绑定手机号')
-    if (findAccount(mobile)?.user.appleId) return noLogin('该手机号已绑定其他 Apple ID')
     const problem = smsCode
       ? useCode(mobile, smsCode)
       : useProof(headers, mobile)
         ? undefined
         : '手机号未经验证'
     return unless(problem, () => {
+      if (findAccount(mobile)?.user.appleId) return noLogin('该手机号已绑定其他 Apple ID')
       useProof(headers, appleId)
       const login = signInOrRegister(mobile)
       login.user.appleId = appleId
@@ -74,7 +76,10 @@ export const account = handlers(calls.account, {
     if (!hasPasswordForm(password)) return refuse('密码格式错误，请重新输入', shown)
     return unless(useCode(mobile, smsCode), () => {
       const found = findAccount(mobile)
-      return found ? void (found.password = password) : refuse('该手机号尚未注册', shown)
+      if (!found) return refuse('该手机号尚未注册', shown)
+      found.password = password
+      passwordTries.forget(mobile)
+      return undefined
     })
   },
   register({ mobile, smsCode, password }) {

@@ -5,6 +5,7 @@ import type { Dimension, Row } from '../dimensions/record-list'
 import { registrationRecord } from '../dimensions/registration'
 import { handlers, refuse } from '../handlers'
 import { findOrder, forCompanies, readinessOf, unknownOrder } from '../orders'
+import { personRisks, personWithinCompany } from '../person-records'
 import { recordCodes } from '../world/counts'
 import { isCompany, type Company, type Party } from '../world/entities'
 import { companyTypes } from '../world/kinds'
@@ -73,11 +74,11 @@ const partyOf = (id: string) => findCompany(id) ?? findPerson(id)
 const banks = ['杭州澄川银行余杭支行', '江南汀岸银行营业部', '长汐农村商业银行开发区支行']
 
 export const company = handlers(calls.company, {
-  searchCompanyBasicInfoV2({ orderNo }) {
+  searchCompanyBasicInfoV2({ orderNo }, { account }) {
     const order = findOrder(orderNo)
     if (!order) return unknownOrder()
     const { name, subject } = order
-    const readiness = readinessOf(order)
+    const readiness = readinessOf(order, account)
     const isReady = readiness.state === ready.state && isCompany(subject)
     return { ...readiness, name, apiData: isReady ? basicInfo(subject) : undefined }
   },
@@ -91,8 +92,12 @@ export const company = handlers(calls.company, {
     ...registrationRecord(company).companyTag,
   })),
 
-  searchCompany(request) {
-    const subject = findOrder(request.orderNo)?.subject
+  searchCompany(request, { account }) {
+    const order = findOrder(request.orderNo)
+    if (!order) return unknownOrder()
+    if (request.dataType === 'personInfo') return personWithinCompany(order, request, account)
+    if (request.extractType === 'summary') return personRisks(order, account)
+    const { subject } = order
     return subject ? dimensionPage(subject, request) : unknownOrder()
   },
 

@@ -1,10 +1,18 @@
 import { calls } from '../../src/api'
-import type { DictTreeNode } from '../../src/api/customers'
+import type { AdvanceSearchRow, DictTreeNode } from '../../src/api/customers'
 import type { SearchCondition } from '../../src/api/search'
+import type { Account } from '../accounts'
 import { findCompanies, narrowed, wordsOf } from '../company-search'
+import { findCustomers, type Description } from '../customer-search'
+import { inWan } from '../dimensions/registration'
 import { forUsers, handlers, refuse } from '../handlers'
 import { sendMail } from '../outbox'
+import { pageOf } from '../paging'
+import { perAccount } from '../per-account'
+import { savedDescriptions } from '../saved-descriptions'
 import { companies } from '../world'
+import type { Company } from '../world/entities'
+import { companyTypes } from '../world/kinds'
 import { industries, industryPath, type Industry } from '../world/industries'
 import { regions } from '../world/regions'
 
@@ -20,6 +28,10 @@ const exportsPerDay = 5
 const exportedRows = 20
 const today = () => new Date().toDateString()
 
+function keepAddress(account: Account, address: string) {
+  account.exportEmails = [address, ...account.exportEmails.filter((email) => email !== address)]
+}
+
 interface ExportCondition extends Partial<SearchCondition> {
   entname?: string
 }
@@ -30,19 +42,101 @@ function mailCompanies(address: string, condition: ExportCondition) {
   sendMail(address, `导出数据：${condition.entname}`, lines.join('\n'))
 }
 
+/** The app has three columns for a tree. */
+const withoutLowest = (nodes: DictTreeNode[] = [], levels = 3): DictTreeNode[] =>
+  nodes.map(({ code, name, children }) => ({
+    code,
+    name,
+    children: levels > 1 ? withoutLowest(children, levels - 1) : [],
+  }))
+
+const pagedRows = 100
+const exportedCustomers = 500
+
+const hidden = (phone: string) => `${phone.slice(0, -4)}****`
+const hiddenEmail = (email: string) => email.replace(/^(..).*@.*(\.\w+)$/, '$1****@***$2')
+
+const resultRow = (company: Company): AdvanceSearchRow => [
+  company.id,
+  company.name,
+  company.phones.map(hidden).join('<br/>'),
+  hiddenEmail(company.emails[0] ?? ''),
+  company.representative?.name ?? '',
+  company.status,
+  inWan(company.capital, company.currency),
+  companyTypes[company.type].name,
+  company.founded,
+  company.creditCode,
+]
+
+/** Descriptions whose results an account has exported. */
+const exportedBy = perAccount(() => new Set<string>())
+
+function exportCustomers(account: Account, address: string, description: string) {
+  const exported = exportedBy(account)
+  if (exported.has(description)) return { state: -13 }
+  exported.add(description)
+  const rows = findCustomers(JSON.parse(description || '{}') as Description).slice(0, exportedCustomers)
+  const lines = rows.map(({ name, phones, emails }) => [name, ...phones, ...emails].join(' '))
+  if (address) {
+    sendMail(address, `找客户：${rows.length}家企业`, lines.join('\n'))
+    keepAddress(account, address)
+  }
+  return { state: 1 }
+}
+
 export const customers = handlers(calls.customers, {
+  advanceSearchQueryMultiDic: () => withoutLowest(industries),
+  getRegionCodeMultiLevel: () => regions,
+  advanceSearchCompany({ aoData }) {
+    const pairs = JSON.parse(aoData) as { name: string; value: string | number }[]
+    const request = Object.fromEntries(pairs.map(({ name, value }) => [name, value]))
+    const found = findCustomers(JSON.parse(String(request.cSearch_conditionData)) as Description)
+    const size = Number(request.iDisplayLength)
+    const pageNo = Number(request.iDisplayStart) / size + 1
+    const shown = found.slice(0, pagedRows)
+    return {
+      exportCount: found.length,
+      totalCount: shown.length,
+      pageNo,
+      flagLimit: '0',
+      aaData: pageOf(shown, pageNo, size).map(resultRow),
+    }
+  },
+
+  getFilterConditionList: forUsers((_, { account }) => savedDescriptions(account)),
+  advanceSaveFilterCondition: forUsers(({ name, content }, { account }) => {
+    const saved = savedDescriptions(account)
+    const createTime = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 19).replace('T', ' ')
+    saved.unshift({ id: String(Date.now()), name, content, createTime })
+  }),
+  updateName: forUsers(({ id, name }, { account }) => {
+    const template = savedDescriptions(account).find((one) => one.id === id)
+    if (!template) return refuse('没有找到此模版')
+    template.name = name
+    return undefined
+  }),
+  deleteFilterCondition: forUsers(({ id }, { account }) => {
+    const saved = savedDescriptions(account)
+    const index = saved.findIndex((one) => one.id === id)
+    if (index >= 0) saved.splice(index, 1)
+  }),
+
   getRegionCodeMultiLevelSenior: () => regions,
+  regionAndNicData: ({ type }) => withoutLowest(type === 'industry_code' ? industries : regions, 2),
   advanceSearchQueryMultiDicSenior: () => industries.map(withCounts),
 
   searchExportCount: (_, { account }) => ({
+    maxdatacount: exportedCustomers,
     dayRemainCount: exportsPerDay - (account?.exportDays.filter((day) => day === today()).length ?? 0),
   }),
-  searchExport: forUsers(({ sendEmail, selectConditionData }, { account }) => {
+  searchExport: forUsers(({ sendEmail, selectConditionData, exportCountInfo }, { account }) => {
+    if (exportCountInfo !== undefined) return exportCustomers(account, sendEmail, selectConditionData)
     if (!sendEmail?.includes('@')) return refuse('请输入正确的邮箱')
     if (account.exportDays.filter((day) => day === today()).length >= exportsPerDay) return { state: 0 }
     mailCompanies(sendEmail, JSON.parse(selectConditionData || '{}') as ExportCondition)
     account.exportDays.push(today())
-    account.exportEmails = [sendEmail, ...account.exportEmails.filter((email) => email !== sendEmail)]
+    keepAddress(account, sendEmail)
     return { state: 1 }
   }),
   /** The search page asks this for guests as well. */

@@ -1,6 +1,7 @@
 import { calls } from '../../src/api'
 import type { PersonCompanyRow, PersonPartnerRow } from '../../src/api/persons'
 import { inWan } from '../dimensions/registration'
+import { bossCard, findBosses, partnersOf, recommendedBosses } from '../bosses'
 import { handlers, type Answer } from '../handlers'
 import { findOrder, unknownOrder } from '../orders'
 import { pageOf } from '../paging'
@@ -21,7 +22,7 @@ const shareText = (holding?: Holding) => (holding ? `${holding.share}%` : '')
 function rolesOf({ company, represents, holding, titles }: Link) {
   const roles = [
     represents && (company.type === 'individual' ? '经营者' : '法定代表人'),
-    holding && `股东（持股${shareText(holding)}）`,
+    holding && `股东${shareText(holding)}`,
     ...titles,
   ]
   return roles.filter(Boolean).join('、')
@@ -41,22 +42,6 @@ const companyRow = (company: Company, identity: string, holding?: Holding): Pers
   conpropStr: shareText(holding),
   holdEndDateStr: holding?.until,
 })
-
-/** The persons with whom somebody shares companies, the closest first. */
-function partnersOf(person: Party) {
-  const shared = new Map<Party, Company[]>()
-  for (const { company } of linksOf(person)) {
-    const others = [
-      company.representative,
-      ...company.holdings.map(({ holder }) => holder),
-      ...company.staff.map((post) => post.person),
-    ]
-    for (const other of new Set(others))
-      if (other?.isPerson && other !== person && findPerson(other.id))
-        shared.set(other, [...(shared.get(other) ?? []), company])
-  }
-  return [...shared].sort(([, one], [, other]) => other.length - one.length)
-}
 
 const partnerRows = (person: Party): PersonPartnerRow[] =>
   partnersOf(person).map(([partner, companies]) => ({
@@ -83,7 +68,7 @@ const tiedRows = (person: Party, tie: string) =>
 
 const pastRows = (person: Party) =>
   pastHoldingsOf(person).map(({ company, holding }) =>
-    companyRow(company, `股东（持股${shareText(holding)}）`, holding),
+    companyRow(company, `股东${shareText(holding)}`, holding),
   )
 
 function rowsOf(person: Party, dataType: string) {
@@ -124,4 +109,13 @@ export const persons = handlers(calls.persons, {
     })
     return { list: pageOf(rows, pageNo, range) }
   }),
+  personRecommend: () => recommendedBosses.map((boss) => ({ ...bossCard(boss), id: boss.id })),
+  personMohuSearch({ perName, regionId, nicId, pageNo, range }) {
+    const found = findBosses(perName, regionId, nicId)
+    return {
+      count: found.length,
+      fuzzyId: `F${Date.now()}`,
+      list: pageOf(found, pageNo, range).map(bossCard),
+    }
+  },
 })

@@ -43,6 +43,7 @@ export interface CompanyRecord {
   /** The legal representative; `personType` "2" is a person. */
   frName: string
   personName: string
+  FRNAME: string
   personid: string
   personId: string
   personType: string
@@ -53,6 +54,7 @@ export interface CompanyRecord {
   reccapOpt: string
   reccapOptAryear: string
   esDate: string
+  ESDATE: string
   opFrom: string
   opTo: string
   apprdate: string
@@ -101,14 +103,20 @@ export interface DimensionRequest {
   orderNo: string
   extractType?: string | null
   dataType?: string | null
+  /** "summary" asks for the numbers of a person within a company. */
+  type?: string
   page?: number
   size?: number
   pageSize?: number
   /** Years of annual reports, separated by ",". */
   arCheYear?: string
+  /** What a filter chose, with `pageNo` and `pageSize`, as JSON. */
+  extractTypeParams?: string
 }
 
 export interface DimensionReply extends OrderReadiness {
+  /** The full number of a person who was looked up by it. It is shown masked and never stored. */
+  idCard?: string | null
   /** A record, the rows, or groups that hold them: each dimension has its own place. */
   apiData?: unknown
   totalCount?: number
@@ -144,6 +152,7 @@ export interface RiskListReply {
 
 export interface RiskDetailRequest {
   orderNo: string
+  dataType?: string
   extractType: string
   id: string
   bidType?: string

@@ -14,6 +14,35 @@ export interface DictionaryRequest {
   type: 'regionid_code' | 'industry_code'
 }
 
+export interface AdvanceSearchRequest {
+  /** JSON text of a list of names with values: the page, and the condition as JSON text within it. */
+  aoData: string
+  queryType: 'senior'
+  queryLimitType: 2
+}
+
+/** A company by position: id, name, contact, email, frname, status, regCap, entType, regDate, creditNo. */
+export type AdvanceSearchRow = (string | number | null)[]
+
+export interface AdvanceSearchReply {
+  /** Companies found, and how many of them can be paged through. */
+  exportCount: number
+  totalCount: number
+  pageNo: number
+  /** "1": today's searches are used up. */
+  flagLimit?: string
+  aaData?: AdvanceSearchRow[] | null
+}
+
+/** A description of customers that a user keeps under a name. */
+export interface SavedFilterCondition {
+  id: number | string
+  name: string
+  /** JSON text. */
+  content: string
+  createTime?: string
+}
+
 /** Has search results made into a file and sent to an e-mail address. */
 export interface SearchExportRequest {
   exportType: 'free'
@@ -24,28 +53,36 @@ export interface SearchExportRequest {
   selectConditionData: string
   selectConditionDataName: string
   sendEmail: string
-  exportCountInfo?: string
+  exportCountInfo?: string | number
 }
 
 export const customers = {
-  advanceSearchCompany: postForm<Fields>('advance/search'),
-  advanceSearchQueryMultiDic: postForm<Fields>('advance/appFindDicMultiLevel'),
+  advanceSearchCompany: postForm<AdvanceSearchRequest, AdvanceSearchReply>('advance/search'),
+  advanceSearchQueryMultiDic: postForm<DictionaryRequest, DictTreeNode[]>('advance/appFindDicMultiLevel'),
   advanceSearchQueryMultiDicSenior: postForm<DictionaryRequest, DictTreeNode[]>(
     'senior/appFindDicMultiLevel',
   ),
-  getRegionCodeMultiLevel: postForm<Fields>('/advance/getRegionCodeMultiLevel'),
+  getRegionCodeMultiLevel: postForm<DictionaryRequest, DictTreeNode[]>('/advance/getRegionCodeMultiLevel'),
   getRegionCodeMultiLevelSenior: postForm<DictionaryRequest, DictTreeNode[]>(
     '/senior/getRegionCodeMultiLevel',
   ),
-  regionAndNicData: postForm<Fields>('dict/regionAndNicData'),
-  getFilterConditionList: postForm<Fields>('/advance/getFilterConditionList'),
-  advanceSaveFilterCondition: postForm<Fields>('/advance/saveFilterCondition'),
-  updateName: postForm<Fields>('/advance/updateName'),
-  deleteFilterCondition: postForm<Fields>('/advance/deleteFilterCondition'),
-  searchExportCount: postForm<{ exportDataType?: number }, { dayRemainCount: number }>(
-    'advance/searchExportCount',
+  /** Two levels of the tree. */
+  regionAndNicData: postForm<Pick<DictionaryRequest, 'type'>, DictTreeNode[]>('dict/regionAndNicData'),
+  getFilterConditionList: postForm<object, SavedFilterCondition[]>('/advance/getFilterConditionList'),
+  advanceSaveFilterCondition: postForm<{ name: string; content: string; primitive: true }>(
+    '/advance/saveFilterCondition',
   ),
-  /** `state` 1: accepted; 0: today's exports are used up. */
+  updateName: postForm<Pick<SavedFilterCondition, 'id' | 'name'>>('/advance/updateName'),
+  deleteFilterCondition: postForm<Pick<SavedFilterCondition, 'id'>>('/advance/deleteFilterCondition'),
+  /** `maxdatacount`: how many of the first rows an export holds. */
+  searchExportCount: postForm<
+    { exportDataType?: number },
+    { dayRemainCount?: number | null; maxdatacount?: number }
+  >('advance/searchExportCount'),
+  /**
+   * `state` 1: accepted. 0: accepted for found customers, today's exports are used up for the company search.
+   * -13: these customers were exported before.
+   */
   searchExport: postForm<SearchExportRequest, { state: number }>('advance/searchExport'),
   getExportEmailList: postForm<object, string[]>('/advance/getExportEmailList'),
 }

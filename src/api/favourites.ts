@@ -50,9 +50,10 @@ export const favourites = {
     { page: number; limit: number; keywords: string; queryType?: string },
     { records: QueryHistoryRecord[]; total: number }
   >('user/queryHistory'),
-  searchRecentQueryHistory: get<{ queryType: string | number }, RecentQuery[]>(
-    'user/searchRecentQueryHistory',
-  ),
+  searchRecentQueryHistory: get<
+    { queryType: string | number; keywords?: string; page?: number; limit?: number },
+    RecentQuery[]
+  >('user/searchRecentQueryHistory'),
   deleteRecentQueryHistory: postForm<{ queryType?: string | number; type?: string | number }>(
     'user/deleteRecentQueryHistory',
   ),

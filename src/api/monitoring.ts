@@ -17,7 +17,8 @@ export interface MonitorChangeReply {
   /** 1 and 2: done; -1: wrong request; -10 and -11: the list is full; anything else failed. */
   code: number
   msg?: string
-  monitorSummary?: { totalCount: number }
+  /** Objects that are monitored now, and how many more can be without paying. */
+  monitorSummary?: { totalCount: number; monitorCouponCount?: number }
 }
 
 export const monitoring = {

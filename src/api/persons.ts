@@ -1,5 +1,48 @@
 import { postForm, type Fields } from './call'
 
+/** A person as the search finds them and the tab recommends them. Names may hold markup. */
+export interface BossCard {
+  /** Only a recommended one has it. */
+  id?: string
+  personidStr: string
+  perName: string
+  /** Address of a portrait; "-" for none. */
+  pic?: string
+  /** Stands for the portrait, on this colour. */
+  surname?: string
+  showColor?: string
+  entCount?: number
+  /** Where the companies lie. */
+  personMohuEntInfo?: { entList?: { regionIdCn: string; count: number; ent?: { entname: string } }[] | null }
+  partner_info?: BossPartner[] | null
+}
+
+export interface BossPartner {
+  personId?: string
+  perName: string
+  personPic?: string
+  /** Companies that both share, and one of theirs. */
+  count?: number
+  entName?: string
+}
+
+export interface BossSearchRequest {
+  type: 'search'
+  perName: string
+  /** Codes of a region and an industry; empty for all. */
+  regionId: string
+  nicId: string
+  pageNo: number
+  range: number
+}
+
+export interface BossSearchResult {
+  count: number
+  /** The backend's name for the search, told with each person that is opened from it. */
+  fuzzyId?: string
+  list: BossCard[]
+}
+
 /** A person and the numbers of what their page lists. */
 export interface PersonBasic {
   name: string
@@ -68,8 +111,8 @@ export const persons = {
   personPartnerDetail: postForm<PersonPageRequest & { partnerid: string }, { list: CooperationRow[] }>(
     '/query/person/personPartnerDetail',
   ),
-  personRecommend: postForm<Fields>('query/person/personRecommend'),
-  personMohuSearch: postForm<Fields>('query/person/personMohuSearch'),
+  personRecommend: postForm<object, BossCard[]>('query/person/personRecommend'),
+  personMohuSearch: postForm<BossSearchRequest, BossSearchResult>('query/person/personMohuSearch'),
   queryRiskFuzzy: postForm<Fields>('query/risk/search'),
   queryPersonRisk: postForm<Fields>('query/personRisk/search'),
 }

@@ -1,8 +1,7 @@
 import { reactive } from 'vue'
 import type { StoredUser } from '@/api/account'
-import { storedToken } from './login'
+import { loginMark, renewLogin, storedToken } from './login'
 import { $api } from './request'
-import { localStore } from '@/platform/local-store'
 
 type AuthUser = Partial<StoredUser> & { isAuth: boolean }
 
@@ -23,10 +22,9 @@ export const authStore = {
     authStore.setState({ user: { ...user, isAuth: true } }),
   clearAuthInfo: () => authStore.setState({ user: { isAuth: false } }),
   async refreshUserInfo({ token = storedToken(), success }: { token?: string; success?: () => void }) {
+    const mark = loginMark()
     const reply = await $api.checkToken({ token })
-    if (!reply?.data.token || !reply.data.user) return
-    localStore.set('token', reply.data.token)
-    localStore.set('user', reply.data.user)
+    if (!reply?.data.token || !reply.data.user || !renewLogin(mark, reply.data)) return
     authStore.setAuthInfo({ user: reply.data.user })
     if (success) setTimeout(success, successDelay)
   },

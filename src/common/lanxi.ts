@@ -2,11 +2,12 @@ import type { LoginData } from '@/api/account'
 import { config } from '@/config'
 import { isLogin, toLogin } from '@/hooks/auth'
 import { getDevice, getDeviceEnv, newInstallationId } from '@/hooks/device'
+import { documentPage } from '@/hooks/document'
 import { formatQueryStr, formatQueryURL } from '@/hooks/util'
 import { externalOpener } from '@/platform/external-opener'
 import { localStore } from '@/platform/local-store'
 import { parseAddress } from '@/platform/page-address'
-import { pageStack } from '@/platform/page-stack'
+import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { forgetLogin, storeLogin } from './login'
 import { log } from './log'
@@ -14,7 +15,7 @@ import { plusStatistic } from './statistics'
 import { isOwnAddress, isPrivateAddress, isWebAddress } from './web-address'
 
 interface OpenOptions {
-  url: string
+  url: PageUrl
 }
 
 /** Parts of the addresses that only a user can open. */
@@ -56,7 +57,7 @@ function clearBut(keys: string[]) {
   for (const [key, value] of kept) localStore.set(key, value)
 }
 
-const webViewPage = (page: 'webview' | 'webviewNoTitle', address: string) =>
+const webViewPage = (page: 'webview' | 'webviewNoTitle', address: string): PageUrl =>
   `/pages/tools/${page}?url=${encodeURIComponent(address)}`
 
 /** A launch link taken apart. Its query is not decoded. */
@@ -82,7 +83,7 @@ export const $lx = {
     else pageStack.switchTab(url)
   },
 
-  switchTabH5({ url }: Partial<OpenOptions>) {
+  switchTabH5({ url }: { url?: string }) {
     const page = url && $lx.getNaviteWebViewUrl(url)
     if (page) pageStack.push(page)
   },
@@ -90,10 +91,9 @@ export const $lx = {
   getNaviteWebViewUrl(url: string) {
     const address = /^[a-z][\w+.-]*:/i.test(url) ? url : config.urlMobile + url.replace(/^\/?/, '/')
     if (!isWebAddress(address)) return ''
-    return webViewPage(
-      isOwnAddress(address) || isPrivateAddress(address) ? 'webviewNoTitle' : 'webview',
-      address,
-    )
+    if (isOwnAddress(address) || isPrivateAddress(address)) return webViewPage('webviewNoTitle', address)
+    const isDocument = new URL(address).pathname.toLowerCase().endsWith('.pdf')
+    return isDocument ? documentPage('', address) : webViewPage('webview', address)
   },
   /** The page that shows a route of the app as the mobile site has it. */
   getWebViewUrl: (fullPath: string) => webViewPage('webviewNoTitle', config.urlMobile + fullPath),
@@ -101,10 +101,7 @@ export const $lx = {
   formatQueryURL,
   formatQueryStr,
 
-  setLoginSuccessStorageSync({ data }: { data: LoginData }) {
-    if (data.userState === '0') plusStatistic('login', { click_steps: '新用户注册成功' })
-    storeLogin(data)
-  },
+  setLoginSuccessStorageSync: ({ data }: { data: LoginData }) => storeLogin(data),
   clearLoginStorageSync: () => forgetLogin(),
   clearStorageSync: () => clearBut(keptKeys),
   clearStorageSyncRetainLogin: () => clearBut([...keptKeys, 'user', 'token', 'login_mark']),
@@ -118,8 +115,8 @@ export const $lx = {
     return { route: path.split('?')[0]!, path, query: Object.fromEntries(pairs) }
   },
   /** Opens the app from the mobile site in a phone's browser. */
-  callAppPlus: ({ url = '', callback }: { url?: string; callback?: () => void }) =>
-    externalOpener.openApp(url, callback ?? (() => $lx.navigateTo({ url }))),
+  callAppPlus: ({ url, callback = () => $lx.navigateTo({ url }) }: OpenOptions & { callback?: () => void }) =>
+    externalOpener.openApp(url, config.urlMobile, callback),
 
   unAuth() {
     if (isLogin()) return false

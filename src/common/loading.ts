@@ -31,3 +31,17 @@ export function hideLoading(delay = defaultHideDelay) {
   if (delay === 0) promptUi.hideLoading()
   else setTimeout(() => count === 0 && promptUi.hideLoading(), delay < 0 ? defaultHideDelay : delay)
 }
+
+/** Shows the indicator until the work has ended, well or not. */
+export async function underIndicator<Result>(
+  work: () => Promise<Result>,
+  title = '查询中',
+  autoHideTime?: number,
+) {
+  showLoading({ title, autoHideTime })
+  try {
+    return await work()
+  } finally {
+    hideLoading(0)
+  }
+}

@@ -1,6 +1,7 @@
 import type { LoginData, StoredUser } from '@/api/account'
-import { globalData } from './global-data'
 import { localStore } from '@/platform/local-store'
+import { globalData } from './global-data'
+import { plusStatistic } from './statistics'
 
 const loginKeys = ['user', 'token', 'userState']
 
@@ -27,7 +28,12 @@ function cleanUpFor(user: StoredUser) {
   localStore.set('last_user', id)
 }
 
-export function storeLogin({ user, token }: Pick<LoginData, 'user' | 'token'>) {
+export function storeLogin({
+  user,
+  token,
+  userState,
+}: Pick<LoginData, 'user' | 'token'> & Partial<LoginData>) {
+  if (userState === '0') plusStatistic('login', { click_steps: '新用户注册成功' })
   changeMark()
   cleanUpFor(user)
   localStore.set('user', user)
@@ -36,8 +42,24 @@ export function storeLogin({ user, token }: Pick<LoginData, 'user' | 'token'>) {
   localStore.set('userState', '1')
 }
 
+/** Keeps what the backend has renewed of a login. False when that login has ended since the given mark. */
+export function renewLogin(mark: string, { token, user }: Partial<LoginData>) {
+  if (mark !== loginMark()) return false
+  if (token) localStore.set('token', token)
+  if (user) localStore.set('user', user)
+  return true
+}
+
 export function forgetLogin(keys = loginKeys) {
-  changeMark()
+  // A guest has nothing to forget, and may be logging in right now.
+  if (isLogin()) changeMark()
   globalData.token = ''
   for (const key of keys) localStore.remove(key)
+}
+
+/** Forgets a deleted account with all that the phone kept for it. */
+export function forgetAccount() {
+  const listEnd = `_${storedUser().id}`
+  const lists = localStore.keys().filter((key) => key.endsWith(listEnd))
+  forgetLogin([...loginKeys, ...keysOfUser, ...lists])
 }

@@ -25,6 +25,13 @@ test.each([
   expect(mount(SafeHtml, { props: { html } }).html({ raw: true })).toContain(shown)
 })
 
+test('articles alone show pictures, and only from the web', () => {
+  const html = '<IMG SRC="https://a.cn/b.png" onload="x()" width=9><img src="javascript:1"><p>文</p>'
+  const shown = (pictures: boolean) => mount(SafeHtml, { props: { html, pictures } }).html({ raw: true })
+  expect(shown(true)).toContain('<img src="https://a.cn/b.png" alt=""><p>文</p>')
+  expect(shown(false)).not.toContain('img')
+})
+
 test('names are compared by their text', () => {
   expect(extractHtmlText(' <em>珩渡</em>\n公司 ')).toBe('珩渡公司')
 })

@@ -1,4 +1,5 @@
 import { h, type VNode } from 'vue'
+import { isWebAddress } from './web-address'
 
 /** Tags that backend markup may use; everything else comes through as its text. */
 const plainTags = new Set(
@@ -21,10 +22,16 @@ function classOf(element: Element) {
 
 const parse = (markup: string) => new DOMParser().parseFromString(markup, 'text/html').body
 
-function copy(node: Node): VNode | string | (VNode | string)[] {
+function picture(element: Element) {
+  const src = element.getAttribute('src') ?? ''
+  return isWebAddress(src) ? h('img', { src, alt: element.getAttribute('alt') ?? '' }) : ''
+}
+
+function copy(node: Node, hasPictures: boolean): VNode | string | (VNode | string)[] {
   if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
   if (!(node instanceof Element) || droppedTags.has(node.localName)) return ''
-  const children = [...node.childNodes].flatMap(copy)
+  if (node.localName === 'img') return hasPictures ? picture(node) : ''
+  const children = [...node.childNodes].flatMap((child) => copy(child, hasPictures))
   if (!plainTags.has(node.localName)) return children
   const span = (name: string) => node.getAttribute(name)?.match(/^\d{1,3}$/)?.[0]
   return h(
@@ -38,11 +45,11 @@ const hasMarkup = (text: string) => /[<&]/.test(text)
 
 /**
  * The one way in which markup from outside reaches the page: it is read in a document of its own, where nothing
- * runs, and built anew from a short list of tags without any of their attributes.
+ * runs, and built anew from a short list of tags without any of their attributes. Only articles have pictures.
  */
-export const safeNodes = (markup: unknown): (VNode | string)[] => {
+export const safeNodes = (markup: unknown, hasPictures = false): (VNode | string)[] => {
   const text = String(markup ?? '')
-  return hasMarkup(text) ? [...parse(text).childNodes].flatMap(copy) : [text]
+  return hasMarkup(text) ? [...parse(text).childNodes].flatMap((node) => copy(node, hasPictures)) : [text]
 }
 
 /** The text of a name that may hold markup. */

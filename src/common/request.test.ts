@@ -4,7 +4,7 @@ import { localStore } from '@/platform/local-store'
 import { config } from '@/config'
 import { bindQuerySearchEvent } from './bus'
 import { forgetLogin, storeLogin } from './login'
-import { $api, cacheWhenReady, globalRequest, requestEvents } from './request'
+import { $api, cacheWhenReady, globalRequest, knownToUser, requestEvents } from './request'
 
 const user = { id: 1, mobile: '13800138000' }
 const ok = (data: unknown, more = {}) => ({ status: 200, headers: {}, body: { code: 20000, data }, ...more })
@@ -109,7 +109,7 @@ test('states of a reply reach the app', async () => {
   expect(onLimit).toHaveBeenCalledOnce()
   await call()
   expect(requestEvents.onIdentityCheck).toHaveBeenCalledWith(true)
-  await expect(call()).rejects.toBe('')
+  await expect(call()).rejects.toBe(knownToUser)
   expect(requestEvents.onLoginNeeded).toHaveBeenCalledOnce()
 })
 
@@ -118,7 +118,7 @@ test('only ready replies of this login are answered from memory', async () => {
   answer(ok({ state: 2, apiState: 1 }), ok({ state: 2, apiState: '2', apiData: 'ready' }))
   await ask()
   await ask()
-  expect((await ask()).data).toMatchObject({ apiData: 'ready' })
+  expect((await ask())?.data).toMatchObject({ apiData: 'ready' })
   expect(send).toHaveBeenCalledTimes(2)
   storeLogin({ token: 'T', user })
   answer(ok({ state: 2, apiState: 2 }))

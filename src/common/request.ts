@@ -6,8 +6,8 @@ import { promptUi } from '@/platform/prompt-ui'
 import { emitQuerySearch } from './bus'
 import { getAuthHeader } from './headers'
 import { log, logFailure } from './log'
-import { isLogin, loginMark } from './login'
-import { localStore } from '@/platform/local-store'
+import { isLogin, loginMark, renewLogin } from './login'
+import { oncePer } from './timing'
 
 /** How a call fails. */
 export class RequestError extends Error {
@@ -62,26 +62,24 @@ function cacheOfLogin() {
   return cache
 }
 
-/** Today's queries of a guest are used up. The app is already on its way to the login. */
-const guestLimit = Symbol('guest limit')
+/** What a call fails with when the user has been told why, or is on the way to the login. */
+export const knownToUser = ''
 
 export function checkLimitState(state: unknown) {
   if (state === 'limit:tourist') {
     requestEvents.onLoginNeeded()
-    throw guestLimit
+    throw knownToUser
   }
   if (state === 'limit:auth:search') emitQuerySearch()
   if (state === 'face_recognition' || state === 'max_retry_times')
     requestEvents.onIdentityCheck(state === 'max_retry_times')
 }
 
-const lockTime = 1500
-let lastUnauthorized = -Infinity
+const mayEndLogin = oncePer(1500)
 
 /** A burst of refused requests leads to one login. */
 function handleUnauthorized(headers: Record<string, string>) {
-  if (Date.now() - lastUnauthorized < lockTime) return
-  lastUnauthorized = Date.now()
+  if (!mayEndLogin()) return
   if (isLogin() && headers.errorcode === '1001') requestEvents.onOtherDevice()
   else requestEvents.onLoginEnded()
 }
@@ -100,7 +98,7 @@ const formType = 'application/x-www-form-urlencoded'
 
 /**
  * One call of the backend. It succeeds with the whole envelope, completes without a value after the login
- * ended, fails with an empty text after a guest's limit and with a `RequestError` otherwise.
+ * ended, fails with `knownToUser` after a guest's limit and with a `RequestError` otherwise.
  */
 export async function globalRequest<Reply>(
   path: string,
@@ -108,7 +106,7 @@ export async function globalRequest<Reply>(
   data?: object | void,
   cacheOption?: RequestCacheOption,
   { contentType = formType }: Options = {},
-): Promise<ResponseEnvelope<Reply>> {
+): Promise<ResponseEnvelope<Reply> | undefined> {
   const key = cacheOption?.isCache ? JSON.stringify([path, method, data]) : ''
   const known = key && cacheOfLogin().get(key)
   if (known) return known as ResponseEnvelope<Reply>
@@ -141,23 +139,18 @@ export async function globalRequest<Reply>(
   const isSameLogin = mark === loginMark()
   if (reply.status === 401) {
     if (isSameLogin) handleUnauthorized(reply.headers)
-    return undefined as never
+    return undefined
   }
   if (reply.status !== 200) throw unusable(path, reply)
 
   const envelope = reply.body as ResponseEnvelope<Reply> | null
-  try {
-    checkLimitState((envelope?.data as { state?: unknown } | null | undefined)?.state)
-  } catch (error) {
-    if (error === guestLimit) throw ''
-    throw error
-  }
+  checkLimitState((envelope?.data as { state?: unknown } | null | undefined)?.state)
   if (envelope && isSuccess(envelope, url)) {
     if (key && isSameLogin && cacheOption?.cacheFilter(envelope)) cacheOfLogin().set(key, envelope)
-    if (reply.headers.token && isSameLogin) localStore.set('token', reply.headers.token)
+    renewLogin(mark, { token: reply.headers.token })
     return envelope
   }
-  return fail(path, envelope, isSameLogin) as never
+  return fail(path, envelope, isSameLogin)
 }
 
 function unusable(path: string, source: unknown) {
@@ -210,9 +203,11 @@ export const send = <Request, Reply>(
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- stands for every call
 type AnyCall = Call<any, any>
 type Types<C> = C extends { types?: (request: infer Request) => infer Reply } ? [Request, Reply] : never
+/** Nothing comes after the login has ended. */
+type Answer<C> = Promise<ResponseEnvelope<Types<C>[1]> | undefined>
 type Method<C> = C extends { isCacheable: true }
-  ? (data: Types<C>[0], cache?: RequestCacheOption) => Promise<ResponseEnvelope<Types<C>[1]>>
-  : (...data: Types<C>[0] extends void ? [] : [data: Types<C>[0]]) => Promise<ResponseEnvelope<Types<C>[1]>>
+  ? (data: Types<C>[0], cache?: RequestCacheOption) => Answer<C>
+  : (...data: Types<C>[0] extends void ? [] : [data: Types<C>[0]]) => Answer<C>
 
 type Merged<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer All) => void
   ? All
@@ -254,7 +249,7 @@ export const $api = {
   searchCompanyItem<Reply = unknown>(
     data: ItemRequest,
     cache?: RequestCacheOption,
-  ): Promise<ResponseEnvelope<Reply>> {
+  ): Promise<ResponseEnvelope<Reply> | undefined> {
     if (data.url !== undefined && data.url !== null) {
       if (data.url !== riskSearchPath)
         return Promise.reject(new RequestError('500', '数据服务异常，请稍后再试'))
@@ -264,6 +259,6 @@ export const $api = {
       return globalRequest('query/company/searchCpwsDetail', 'GET', data, cache)
     if (data.modelType === 'judicialRisK-executedRelated')
       return globalRequest('query/company/searchRelateCourtDoc', 'GET', data, cache)
-    return methods.searchCompany(data as never, cache) as Promise<ResponseEnvelope<Reply>>
+    return methods.searchCompany(data as never, cache) as Promise<ResponseEnvelope<Reply> | undefined>
   },
 }

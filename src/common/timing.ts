@@ -8,18 +8,27 @@ export function debounce<Args extends unknown[]>(action: (...args: Args) => void
   return Object.assign(debounced, { cancel: () => clearTimeout(timer) })
 }
 
+/** Asked whether something may happen, says yes at most once in a wait, also after the clock was set back. */
+export function oncePer(wait: number) {
+  let last = -Infinity
+  return () => {
+    if (Math.abs(Date.now() - last) <= wait) return false
+    last = Date.now()
+    return true
+  }
+}
+
 /**
  * Runs an action at most once in a wait. Mode 1 runs at the first call, mode 2 at the end of the wait
  * that a call began.
  */
 export function throttle<Args extends unknown[]>(action: (...args: Args) => void, wait = 1000, mode = 1) {
-  let last = -Infinity
+  const mayRun = oncePer(wait)
   let timer: ReturnType<typeof setTimeout> | undefined
   return (...args: Args) => {
-    if (mode === 1 && Date.now() - last > wait) {
-      last = Date.now()
-      action(...args)
-    } else if (mode === 2 && !timer) {
+    if (mode === 1) {
+      if (mayRun()) action(...args)
+    } else if (!timer) {
       timer = setTimeout(() => {
         timer = undefined
         action(...args)

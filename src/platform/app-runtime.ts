@@ -61,7 +61,8 @@ export function startRuntime(events: AppEvents) {
     for (const listener of launchListeners) listener()
   })
   document.addEventListener('visibilitychange', () => setForeground(document.visibilityState === 'visible'))
-  window.addEventListener('error', ({ error }) => events.onError(error))
+  // The browser also tells here, without an error, that sizes settle a frame later.
+  window.addEventListener('error', ({ error }) => error && events.onError(error))
   window.addEventListener('unhandledrejection', ({ reason }) => events.onError(reason))
 }
 

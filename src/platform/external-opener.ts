@@ -38,9 +38,9 @@ export const externalOpener = {
   openSettings: () => permissionAccess.openSettings(),
 
   /** From the site in a phone's browser to a page of the installed app; without the app the other action runs. */
-  openApp(page: string, otherwise: () => void) {
+  openApp(page: string, site: string, otherwise: () => void) {
     if (osName() === 'ios') {
-      location.href = `/h5${page}`
+      location.href = site + page
       return
     }
     location.href = `lanxi://h5${page}`

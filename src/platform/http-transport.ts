@@ -28,6 +28,8 @@ async function send({ url, method = 'GET', headers, body, timeout = 60_000 }: Ht
 
 const headersOf = (response: Response) => Object.fromEntries(response.headers)
 
+const longestStandstill = 60_000
+
 export const httpTransport = {
   /** One request with a JSON reply. Fails only when no reply came; a body that is no JSON comes as text. */
   async request(request: HttpRequest): Promise<HttpReply> {
@@ -42,17 +44,29 @@ export const httpTransport = {
     return { status: response.status, headers: headersOf(response), body }
   },
 
-  /** Fetches a file and reports its progress in percent while the length is known. */
+  /**
+   * Fetches a file and reports its progress in percent while the length is known. A slow download goes on, one
+   * that stands still fails.
+   */
   async download(url: string, onProgress?: (percent: number) => void) {
-    const response = await fetch(url)
+    const standstill = new AbortController()
+    let timer = 0
+    const expectData = () => {
+      clearTimeout(timer)
+      timer = window.setTimeout(() => standstill.abort(), longestStandstill)
+    }
+    expectData()
+    const response = await fetch(url, { signal: standstill.signal })
     const total = Number(response.headers.get('content-length'))
     const parts: BlobPart[] = []
     let received = 0
     for await (const part of readParts(response)) {
+      expectData()
       parts.push(part as BlobPart)
       received += part.length
       if (total) onProgress?.(Math.floor((100 * received) / total))
     }
+    clearTimeout(timer)
     const type = response.headers.get('content-type') ?? ''
     return { status: response.status, file: new Blob(parts, { type }) }
   },

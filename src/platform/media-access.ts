@@ -55,7 +55,10 @@ export const mediaAccess = {
   /** A picture of an element as it stands on the screen. */
   async capture(element: HTMLElement) {
     const { toBlob } = await import('html-to-image')
-    const picture = await toBlob(element, { pixelRatio: window.devicePixelRatio, skipFonts: true })
+    const draw = () => toBlob(element, { pixelRatio: window.devicePixelRatio, skipFonts: true })
+    // Some browsers draw the first time before they have read the pictures inside.
+    await draw()
+    const picture = await draw()
     if (!picture) throw new Error('The element could not be drawn')
     return picture
   },

@@ -1,19 +1,7 @@
 import { createApp, type Component } from 'vue'
-import { pageStack } from './page-stack'
+import { addLayer } from './open-layers'
 import { phoneFrame } from './phone'
 import './overlay.css'
-
-/** The phone's back button belongs to the overlay while it is open: the page below doesn't hear it. */
-function takeBackButton(onBack: () => void) {
-  const page = pageStack.top()
-  const pageListeners = page?.listeners.get('back') ?? new Set()
-  const listener = () => {
-    onBack()
-    return true
-  }
-  page?.listeners.set('back', new Set([listener]))
-  return () => void page?.listeners.set('back', pageListeners)
-}
 
 /** Shows a view of the phone's own over the app, until the returned action is called. */
 export function openOverlay(view: Component, props: Record<string, unknown>, onBack: () => void) {
@@ -21,11 +9,11 @@ export function openOverlay(view: Component, props: Record<string, unknown>, onB
   place.className = 'phone-overlay'
   place.tabIndex = -1
   const focused = document.activeElement
-  const releaseBackButton = takeBackButton(onBack)
   const app = createApp(view, props)
   phoneFrame().append(place)
   app.mount(place)
   place.focus()
+  const releaseBackButton = addLayer(onBack)
   return () => {
     releaseBackButton()
     app.unmount()

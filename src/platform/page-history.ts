@@ -1,16 +1,22 @@
-/**
- * Keeps the browser's history as deep as the page stack, so that the phone's back button closes one page.
- * Under the first page lies one more entry: reaching it is a wish to leave the app.
- */
+/** Keeps the browser's history as deep as the page stack, so that the phone's back button closes one page. */
 interface Entry {
   depth: number
 }
 
+/** Depth of the entry under the first page. */
+const outside = -1
+
 let wanted = 0
 let travelling = false
+/** Some browsers' back button skips entries that were added long after the last touch. */
+let hasWeakEntries = false
+let lastTouch = -Infinity
+const touchEffect = 5000
+
+const wasJustTouched = () => navigator.userActivation?.isActive ?? performance.now() - lastTouch < touchEffect
 let onBack: (steps: number) => void = () => {}
 
-const currentDepth = () => (history.state as Entry | null)?.depth ?? -1
+const currentDepth = () => (history.state as Entry | null)?.depth ?? outside
 
 /** What newer browsers know of the app's own entries alone. */
 interface OwnHistory {
@@ -40,20 +46,45 @@ function settle() {
     goBack(surplus)
     return
   }
+  if (surplus < 0 && !wasJustTouched()) hasWeakEntries = true
   for (let depth = currentDepth() + 1; depth <= wanted; depth++)
     history.pushState({ depth } satisfies Entry, '')
 }
 
+function onPopState() {
+  const isAsked = !travelling
+  travelling = false
+  const steps = wanted - currentDepth()
+  if (isAsked && steps > 0) {
+    onBack(steps)
+    if (wanted - currentDepth() === steps) {
+      // Nothing has closed: the entries that were left are still there.
+      travelling = true
+      history.go(steps)
+      return
+    }
+  }
+  settle()
+}
+
 export const pageHistory = {
-  start(back: (steps: number) => void) {
+  /**
+   * Tells how many pages a press on "back" closes. Where the app wants to hear of a press on its first page, too,
+   * one more entry lies under that.
+   */
+  start(back: (steps: number) => void, isHeardOnFirst: boolean) {
     onBack = back
-    if (currentDepth() < 0) history.replaceState({ depth: -1 } satisfies Entry, '')
-    window.addEventListener('popstate', () => {
-      const asked = !travelling
-      travelling = false
-      const steps = wanted - currentDepth()
-      if (asked && steps > 0) onBack(steps)
-      settle()
+    const lowest = isHeardOnFirst ? outside : 0
+    if (!history.state) history.replaceState({ depth: lowest } satisfies Entry, '')
+    window.addEventListener('popstate', onPopState)
+    // Goes back under the weak entries; arriving there adds them anew, this time with a touch before.
+    window.addEventListener('click', () => {
+      lastTouch = performance.now()
+      const steps = currentDepth() - lowest
+      if (!hasWeakEntries || travelling || !steps) return
+      hasWeakEntries = false
+      travelling = true
+      goBack(steps)
     })
   },
   /** The stack now holds this many pages above its first one. */

@@ -1,4 +1,5 @@
-import { inject, onBeforeMount, onBeforeUnmount, type InjectionKey } from 'vue'
+import { inject, onBeforeMount, onBeforeUnmount, watch, type InjectionKey } from 'vue'
+import { addLayer } from './open-layers'
 import { PageQuery } from './page-address'
 import { pageStack, type OpenPage, type PageEvent } from './page-stack'
 
@@ -34,6 +35,14 @@ export const onPageScroll = (listener: (scrollTop: number) => void) => onPageEve
 
 /** The phone's back button; true keeps the page open. */
 export const onBackPress = (listener: () => boolean | void) => onPageEvent('back', listener)
+
+/** While something lies open over its page, the phone's back button is meant for that. */
+export function useBackButton(isOpen: () => boolean, onBack: () => void) {
+  const page = inject(pageKey, undefined)
+  watch(isOpen, (isNowOpen, _, onCleanup) => isNowOpen && onCleanup(addLayer(onBack, page)), {
+    immediate: true,
+  })
+}
 
 /** The user pulled the page down; the refresh ends when the given action has settled. */
 export function onPullDownRefresh(refresh: () => unknown) {

@@ -7,7 +7,10 @@ import PhoneScreen from './phone-screen.vue'
 
 vi.mock('./page-history', () => ({ pageHistory: { start() {}, setDepth() {} } }))
 
-const { back, push, redirect, relaunch, setForeground, switchTab } = pageStack
+const { back, setForeground } = pageStack
+const [push, redirect, relaunch, switchTab] = (['push', 'redirect', 'relaunch', 'tab'] as const).map(
+  (kind) => (url: string) => pageStack.open({ kind, url }),
+)
 const tabs = ['home', 'me']
 
 let steps: string[]

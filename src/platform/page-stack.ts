@@ -1,4 +1,5 @@
 import { markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
+import { sendBackToLayer } from './open-layers'
 import { joinAddress, parseAddress } from './page-address'
 import { pageHistory } from './page-history'
 
@@ -17,6 +18,15 @@ export interface PageWindow {
   /** Text of a button at the right of the title bar. */
   titleButton?: string
 }
+
+/** The page table adds its paths here. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by declaration merging
+export interface PageTable {}
+
+type PagePath = PageTable extends { path: infer Path extends string } ? Path : string
+
+/** The address of a page that the app has. What comes from data goes through `pageStack.open`. */
+export type PageUrl = `/${PagePath}` | `/${PagePath}?${string}`
 
 export interface PageEntry {
   path: string
@@ -66,6 +76,8 @@ interface StackSetup {
   guard?: NavigationGuard
   /** Back was asked for on the only page. */
   onLeave?: () => void
+  /** The phone's back button asks there, too, instead of leaving. */
+  isBackHeardOnFirst?: boolean
   /** Somebody else opens and closes pages: the app, for a page of the site that it hosts. */
   remote?: { open: (navigation: Navigation) => void; back: (delta: number) => void; depth: () => number }
   /** Remembers the stack for a reload under this name. */
@@ -213,10 +225,7 @@ export const pageStack = {
   start(options: StackSetup, first: string) {
     setup = options
     const isReload = history.state !== null
-    if (!options.remote)
-      pageHistory.start((delta) => {
-        if (delta > 1 || !emitPageEvent(top(), 'back')) close(delta)
-      })
+    if (!options.remote) pageHistory.start(pageStack.pressBack, options.isBackHeardOnFirst === true)
     const saved = options.saveAs && isReload ? savedStack(options.saveAs) : []
     if (saved.length) {
       stack.push(
@@ -228,15 +237,21 @@ export const pageStack = {
   },
 
   open: navigate,
-  push: (url: string) => navigate({ kind: 'push', url }),
-  redirect: (url: string) => navigate({ kind: 'redirect', url }),
-  relaunch: (url: string) => navigate({ kind: 'relaunch', url }),
-  switchTab: (url: string) => navigate({ kind: 'tab', url }),
+  push: (url: PageUrl) => navigate({ kind: 'push', url }),
+  redirect: (url: PageUrl) => navigate({ kind: 'redirect', url }),
+  relaunch: (url: PageUrl) => navigate({ kind: 'relaunch', url }),
+  switchTab: (url: PageUrl) => navigate({ kind: 'tab', url }),
 
   /** Goes back by a count of pages. On the only page this asks whether to leave the app. */
   back(delta = 1) {
     if (setup.remote) setup.remote.back(delta)
     else close(delta)
+  },
+
+  /** What the phone's back button does: first it closes what lies open over the page, then it asks the page. */
+  pressBack(times = 1) {
+    const left = sendBackToLayer(top()) ? times - 1 : times
+    if (left > 1 || (left && !emitPageEvent(top(), 'back'))) pageStack.back(left)
   },
 
   /** Open pages, the first one first. */

@@ -14,15 +14,19 @@ const browserNames: Record<string, string> = {
   'android.permission.ACCESS_FINE_LOCATION': 'geolocation',
 }
 
+/** Some browsers don't store that the user has allowed the camera. */
+let hasAllowedCamera = false
+
 async function browserStatus(permission: string): Promise<PermissionStatus> {
   if (permission.endsWith('_EXTERNAL_STORAGE')) return 'granted'
   const name = browserNames[permission]
   if (!name) return 'denied'
+  const undecided = permission === cameraPermission && hasAllowedCamera ? 'granted' : 'undetermined'
   try {
     const { state } = await navigator.permissions.query({ name: name as PermissionName })
-    return state === 'prompt' ? 'undetermined' : state
+    return state === 'prompt' ? undecided : state
   } catch {
-    return 'undetermined'
+    return undecided
   }
 }
 
@@ -31,8 +35,9 @@ async function askForCamera() {
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ video: true })
     for (const track of stream.getTracks()) track.stop()
+    hasAllowedCamera = true
   } catch {
-    // The permission's status says how it went.
+    hasAllowedCamera = false
   }
 }
 

@@ -5,6 +5,8 @@ export interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
   /** How long it stays, in ms. */
   duration?: number
+  /** Nothing can be tapped as long as it stays. */
+  mask?: boolean
 }
 
 export interface ModalOptions {

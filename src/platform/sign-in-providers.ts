@@ -26,6 +26,9 @@ async function simulatedOr(errCode: number, errMsg: string) {
 }
 
 export const signInProviders = {
+  /** Whether the phone knows its carrier, WeChat and Apple at all. A browser doesn't. */
+  areThere: isSample,
+
   /** Whether a carrier can tell the phone's number: there is one, and its check before the login went well. */
   isOneTapReady: async () => isSample && (await simulated()).hasSimCard(),
 

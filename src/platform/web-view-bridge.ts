@@ -7,12 +7,14 @@ export type FrameMessage =
   | { type: 'web-view-message'; data: Record<string, unknown> }
   | { type: 'web-view-open'; navigation: Navigation }
   | { type: 'web-view-back'; delta: number }
+  /** Whether something lies open over the page that the back button closes first. */
+  | { type: 'web-view-covered'; isCovered: boolean }
 
 /** What the app tells a hosted page of its own site. */
 export interface HostMessage {
   type: 'web-view-host'
-  /** `open` ends the waiting of a frame that was loaded ahead of time. */
-  event: 'open' | 'show' | 'hide' | 'login'
+  /** `open` ends the waiting of a frame that was loaded ahead of time; `back` is a press on the back button. */
+  event: 'open' | 'show' | 'hide' | 'login' | 'back'
   /** How many pages stand in the app's stack, this one included. */
   depth: number
   /** The page to open. */

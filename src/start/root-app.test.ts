@@ -31,7 +31,7 @@ test('a launcher shortcut opens its page once', async () => {
 })
 
 test.each([
-  ['a guest', undefined, [], true],
+  ['a guest', undefined, null, true],
   ['a user who is not let in', user, ['7'], true],
   ['a user who is let in, by an id as text', user, ['1024'], false],
 ])('maintenance stops the start for %s', async (_, who, allowList, isStopped) => {

@@ -1,9 +1,9 @@
 import { $lx, type LaunchParams } from '@/common/lanxi'
 import { log, logFailure } from '@/common/log'
-import { storedToken, storedUser } from '@/common/login'
+import { loginMark, renewLogin, storedToken, storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { config } from '@/config'
-import { setUserinfo, toLogin } from '@/hooks/auth'
+import { toLogin } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
 import { getAppFromPlatform, updateStorageVersion } from '@/hooks/version'
 import { appRuntime } from '@/platform/app-runtime'
@@ -48,8 +48,8 @@ export const rootApp = {
         device,
       })
       if (!reply) return
-      const { isMaintaining, allowList = [] } = reply as unknown as MaintenanceReply
-      const isLetIn = allowList.some((id) => String(id) === String(storedUser().id))
+      const { isMaintaining, allowList } = reply as unknown as MaintenanceReply
+      const isLetIn = (allowList ?? []).some((id) => String(id) === String(storedUser().id))
       if (isMaintaining === 'yes' && !isLetIn) {
         stackView.isTabBarHidden.value = true
         return
@@ -73,7 +73,10 @@ export const rootApp = {
       (error) => logFailure('服务器设置', error),
     )
     const hasShortcut = rootApp.checkAPPStartArguments()
-    appRuntime.onNewIntent(rootApp.checkAPPStartArguments)
+    appRuntime.onNewIntent(() => {
+      rootApp.onShow()
+      rootApp.checkAPPStartArguments()
+    })
     setTimeout(appRuntime.closeSplash, hasShortcut ? splashDelay.shortcut : splashDelay.plain)
   },
 
@@ -107,11 +110,13 @@ export const rootApp = {
   },
 
   async checkToken(token: string) {
+    const mark = loginMark()
     const reply = await $api.checkToken({ token }).catch(() => undefined)
+    // The reply says nothing about whoever has logged in or out meanwhile.
+    if (mark !== loginMark()) return
     const { isExpired, token: fresh, user } = reply?.data ?? {}
     if (isExpired === 0 && fresh && user) {
-      localStore.set('token', fresh)
-      setUserinfo(user)
+      renewLogin(mark, { token: fresh, user })
       authStore.setAuthInfo({ user })
       return
     }
@@ -127,5 +132,5 @@ export const rootApp = {
 
 interface MaintenanceReply {
   isMaintaining?: string
-  allowList?: (string | number)[]
+  allowList?: (string | number)[] | null
 }

@@ -2,7 +2,7 @@ import type { BannerItem } from '@/api/service'
 import type { CompanySearchRow } from '@/api/search'
 import { tellFailure } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
 import { log } from '@/common/log'
 import { $api } from '@/common/request'
 import { buttonStatEvent, statEvent } from '@/common/statistics'
@@ -31,15 +31,8 @@ export async function isHistoryVisitor() {
   return (await $api.checkHistoryGuest())?.data?.isHistoryGuest === true
 }
 
-async function needsLogin({ auth }: HomeOption) {
-  if (auth || isLogin()) return true
-  showLoading()
-  try {
-    return await isHistoryVisitor()
-  } finally {
-    hideLoading(0)
-  }
-}
+const needsLogin = async ({ auth }: HomeOption) =>
+  auth || isLogin() || (await underIndicator(isHistoryVisitor))
 
 /** Opens a tile's page, after the login if the guest needs one. */
 export async function toOption(option: HomeOption) {

@@ -1,11 +1,12 @@
 import type { StatParams } from '@/common/statistics'
+import type { PageUrl } from '@/platform/page-stack'
 
 /** A tile of the home page. */
 export interface HomeOption {
   cover: string
   name: string
   desc: string
-  path: string
+  path: PageUrl
   /** How the page opens; on top of the home page if nothing is said. */
   navigation?: 'navigateTo' | 'switchTab'
   /** Only a user may open it. */

@@ -7,6 +7,7 @@ import { buttonStatEvent } from '@/common/statistics'
 import { oneAtATime } from '@/common/timing'
 import { isLogin, without } from '@/hooks/auth'
 import { queryNotice } from '@/hooks/notice'
+import type { PageUrl } from '@/platform/page-stack'
 
 export type MeUser = Partial<StoredUser> & { isLogin?: boolean }
 
@@ -19,7 +20,7 @@ export interface MeMenuItem {
   img?: string
   rightText?: string
   rightTextClass?: string
-  toPath?: string
+  toPath?: PageUrl
   /** Only a user may open it. */
   auth?: boolean
 }

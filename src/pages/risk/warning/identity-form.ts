@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import type { FaceCheckOrder } from '@/api/account'
 import { tellFailure } from '@/common/failure'
 import { isComplete } from '@/common/form-check'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { oneAtATime } from '@/common/timing'
@@ -46,21 +46,14 @@ export function useIdentityForm() {
   /** Today's checks are used up. */
   const isMax = ref(false)
 
-  async function createOrder() {
-    showLoading({ title: '' })
+  async function orderFaceCheck() {
+    const metaInfo = JSON.stringify({ os: osName(), ...deviceInfo() })
+    const order = { ...form, returnUrl, platform: 'h5' as const, metaInfo }
     try {
-      const reply = await $api.createOrder({
-        ...form,
-        returnUrl,
-        platform: 'h5',
-        metaInfo: JSON.stringify({ os: osName(), ...deviceInfo() }),
-      })
-      return reply?.data
+      return (await underIndicator(() => $api.createOrder(order), ''))?.data
     } catch (error) {
       tellFailure(error)
       return undefined
-    } finally {
-      hideLoading(0)
     }
   }
 
@@ -78,7 +71,7 @@ export function useIdentityForm() {
       [form.name, '请输入真实姓名'],
       [form.idCard, '请输入身份证号'],
     ])
-    const order = isFine && (await createOrder())
+    const order = isFine && (await orderFaceCheck())
     if (!order) return
     hostBridge.post({ type: 'risk_orderNo', data: order.orderNo })
     await startCheck(order)

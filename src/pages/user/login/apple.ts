@@ -4,7 +4,7 @@ import { oneAtATime } from '@/common/timing'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
-import { finishLogin } from './hooks'
+import { beginLogin } from './hooks'
 
 /** What the user reads; a cancelled sign-in needs no words. */
 const failures: Record<number, string> = {
@@ -17,6 +17,7 @@ const failures: Record<number, string> = {
 /** Logs in with an Apple id, which a phone number binds to an account the first time. */
 export const getAppleLogin = oneAtATime(
   async (form: { appleId: string; mobile?: string; smsCode?: string }) => {
+    const finishLogin = beginLogin()
     try {
       const reply = await $api.loginByApple(form)
       if (reply?.data) finishLogin(reply.data, 'apple')

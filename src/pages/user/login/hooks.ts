@@ -1,13 +1,16 @@
 import type { LoginData, PasswordForm } from '@/api/account'
 import { tellFailure } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
+import { loginMark, storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
-import { oneAtATime } from '@/common/timing'
+import { oncePer, oneAtATime, sleepTimer } from '@/common/timing'
 import { hasOwnerLeft, ownPages } from '@/hooks/page-owner'
+import type { Countdown } from '@/hooks/smscode'
+import { appendQueryStr } from '@/hooks/util'
 import { getCurrentVersionCode } from '@/hooks/version'
 import { localStore } from '@/platform/local-store'
-import { pageStack } from '@/platform/page-stack'
+import { emitPageEvent, pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { signInProviders } from '@/platform/sign-in-providers'
 import { loginStatEvent, type LoginType } from './login-types'
@@ -25,8 +28,6 @@ const isLoginPage = ({ route }: { route: string }) => route.includes('user/login
 function navigateBackAfterLogin() {
   const pages = pageStack.pages()
   const delta = pages.length - 1 - pages.findLastIndex((page) => !isLoginPage(page))
-  // The user has left the login while it was under way.
-  if (delta === 0) return
   if (isLoginPage(pages[0]!) || hasOwnerLeft()) {
     $lx.wvSwtichTab({ url: '/pages/index/index' })
     return
@@ -34,16 +35,25 @@ function navigateBackAfterLogin() {
   for (const page of pages) page.flags.isNavigateBackFromLogin = true
   ownPages()
   localStore.set('fromLogin', 1)
-  $lx.wvNavigateBack({ delta })
+  if (delta) pageStack.back(delta)
+  // The user left the login while it was under way, and looks at a page that still shows a guest.
+  else emitPageEvent(pageStack.top(), 'show')
 }
 
-/** Every way to log in ends here. */
-export function finishLogin(data: LoginData, type?: LoginType) {
-  $lx.setLoginSuccessStorageSync({ data })
-  loginStatEvent(type, 'loginresult', '成功')
-  navigateBackAfterLogin()
-  void signInProviders.closeOneTapPage()
-  promptUi.toast('登录成功')
+/**
+ * Every way to log in begins here, before it asks the backend, and ends with the function that this gives.
+ * A reply that comes after somebody else has logged in is dropped.
+ */
+export function beginLogin() {
+  const mark = loginMark()
+  return (data: LoginData, type?: LoginType) => {
+    if (mark !== loginMark()) return
+    storeLogin(data)
+    loginStatEvent(type, 'loginresult', '成功')
+    navigateBackAfterLogin()
+    void signInProviders.closeOneTapPage()
+    promptUi.toast('登录成功')
+  }
 }
 
 const loginCalls = {
@@ -64,21 +74,19 @@ export async function login<Type extends keyof LoginForms>(
   form: LoginForms[Type],
 ): Promise<LoginFailure | undefined> {
   loginStatEvent(type, 'logintype')
-  const hasIndicator = type !== 'fast'
-  if (hasIndicator) showLoading({ title: '登录中' })
   const call = loginCalls[type] as (
     form: LoginForms[Type] & { inviteCode: string },
   ) => ReturnType<typeof $api.loginByPass>
+  const ask = () => call({ ...form, inviteCode: localStore.get('inviteCode') })
+  const finishLogin = beginLogin()
   try {
-    const reply = await call({ ...form, inviteCode: localStore.get('inviteCode') })
+    const reply = await (type === 'fast' ? ask() : underIndicator(ask, '登录中'))
     if (reply) {
       finishLogin(reply.data, type)
       return undefined
     }
   } catch (error) {
     tellFailure(error)
-  } finally {
-    if (hasIndicator) hideLoading(0)
   }
   loginStatEvent(type, 'loginresult', '失败')
   return { errCode: 99998, errMsg: '调用登录接口出错' }
@@ -86,18 +94,24 @@ export async function login<Type extends keyof LoginForms>(
 
 /** Sets a new password and logs in with it. */
 export const resetPassword = oneAtATime(async (form: PasswordForm) => {
-  showLoading({ title: '重置中' })
   try {
-    if (!(await $api.updatePassword(form))) return
+    if (!(await underIndicator(() => $api.updatePassword(form), '重置中'))) return
   } catch (error) {
     tellFailure(error)
     return
-  } finally {
-    hideLoading(0)
   }
   promptUi.toast('重置成功')
   await login('password', { mobile: form.mobile, password: form.password })
 })
+
+const openDelay = 200
+
+/** Sends a code to a phone number and opens the page on which it is typed. */
+export async function openCodePage(path: PageUrl, phoneNumber: string, countdown: Countdown) {
+  if (!(await countdown.send(phoneNumber))) return
+  await sleepTimer(openDelay)
+  pageStack.push(appendQueryStr(path, { phoneNumber }))
+}
 
 /** Whether the store lets the app offer the WeChat login on iOS. */
 export const queryAuditStatus = async () =>
@@ -105,22 +119,16 @@ export const queryAuditStatus = async () =>
 
 const droppedTextDelay = 500
 
-/** Runs an action at most once in a wait. A call that comes too soon is dropped and never answered. */
-export function throttle<Args extends unknown[], Result>(
-  action: (...args: Args) => Promise<Result>,
-  wait = 1000,
-) {
-  let last = -Infinity
+/** Between two logins by WeChat or by one tap, in ms. */
+const loginWait = 10_000
+
+/** Logs in at most once in a while. A call that comes too soon is dropped and never answered. */
+export function throttleLogin<Args extends unknown[], Result>(action: (...args: Args) => Promise<Result>) {
+  const mayLogIn = oncePer(loginWait)
   return (...args: Args) => {
-    if (Date.now() - last > wait) {
-      last = Date.now()
-      return action(...args)
-    }
+    if (mayLogIn()) return action(...args)
     void signInProviders.closeOneTapPage()
     setTimeout(() => promptUi.toast('操作频繁，请稍后重试！'), droppedTextDelay)
     return new Promise<Result>(() => {})
   }
 }
-
-/** Between two logins by WeChat or by one tap, in ms. */
-export const loginWait = 10_000

@@ -6,7 +6,7 @@ import { oneAtATime, uuid as newUuid } from '@/common/timing'
 import type ComProtocol from '@/components/com-protocol/com-protocol.vue'
 import { run } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
-import { isMobileNumber, useCountdown, wrongNumberText } from '@/hooks/smscode'
+import { isMobileNumber, useCountdown, useSmsCodeTimer, wrongNumberText } from '@/hooks/smscode'
 import { appendQueryStr } from '@/hooks/util'
 import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
@@ -15,13 +15,13 @@ import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { signInProviders } from '@/platform/sign-in-providers'
 import { appleLogin, getAppleLogin } from './apple'
-import { login, queryAuditStatus } from './hooks'
-import { buttonStatEvent, loginTypes, sourceStatEvent, type LoginType } from './login-types'
+import { login, openCodePage, queryAuditStatus } from './hooks'
+import { loginButtonEvent, loginTypes, sourceStatEvent, type LoginType } from './login-types'
 import { closedByUser, fastLogin, getLoginInfo, isUniverify, otherWay } from './one-tap'
 import { finishWeixinLogin, wxLogin } from './weixin'
 
-/** The choice of a way, the password, or the phone number for a new Apple id. */
-type Screen = 'loginIndex' | 'password' | 'apple'
+/** The choice of a way, the password, the number for an SMS code, or the phone number for a new Apple id. */
+type Screen = 'loginIndex' | 'password' | 'smscode' | 'apple'
 
 const refused = 99998
 const backFromWeixinDelay = 200
@@ -40,12 +40,13 @@ export function useLoginPage() {
   }
   const uuid = newUuid()
 
+  const hasProviders = signInProviders.areThere
   const isIos = getDevice() === 'ios'
   const isAudited = ref(false)
-  const offersWeixin = computed(() => !isIos || isAudited.value)
+  const offersWeixin = computed(() => hasProviders && (!isIos || isAudited.value))
   const offered = computed(() => {
-    const ways: LoginType[] = ['fast', 'password']
-    if (isIos) ways.push('apple')
+    const ways: LoginType[] = ['password', hasProviders ? 'fast' : 'smscode']
+    if (hasProviders && isIos) ways.push('apple')
     if (offersWeixin.value) ways.push('wxcode')
     return loginTypes.filter(({ value }) => ways.includes(value))
   })
@@ -66,7 +67,7 @@ export function useLoginPage() {
   const agree = ref(false)
   const protocol = useTemplateRef<InstanceType<typeof ComProtocol>>('protocol')
   let pendingAction: (() => unknown) | undefined
-  watch(agree, (isAgreed) => isAgreed && buttonStatEvent(screen.value, '勾选同意协议'))
+  watch(agree, (isAgreed) => isAgreed && loginButtonEvent(screen.value, '勾选同意协议'))
 
   /** Runs an action with the user's consent to the agreements, which is asked for when it is missing. */
   function checkProtocol(action: () => unknown) {
@@ -80,7 +81,7 @@ export function useLoginPage() {
   function onConsent() {
     pendingAction?.()
     pendingAction = undefined
-    buttonStatEvent(screen.value, '同意协议弹窗-确认')
+    loginButtonEvent(screen.value, '同意协议弹窗-确认')
   }
   const onRefusal = () => void (pendingAction = undefined)
 
@@ -93,6 +94,13 @@ export function useLoginPage() {
       [password.value, '请输入密码'],
     ])
     if (isFine) checkProtocol(logIn)
+  }
+
+  const codeTimer = useSmsCodeTimer('login')
+
+  function requestCode() {
+    const open = () => openCodePage('/pages/user/login/smscode', mobile.value, codeTimer)
+    if (isComplete([[isMobileNumber(mobile.value), wrongNumberText]])) checkProtocol(open)
   }
 
   async function fastSubmit() {
@@ -148,14 +156,15 @@ export function useLoginPage() {
         }),
       ),
     password: () => (screen.value = 'password'),
+    smscode: () => (screen.value = 'smscode'),
   }
 
   function leave() {
-    if (screen.value === 'password') {
+    if (screen.value === 'password' || screen.value === 'smscode') {
       screen.value = 'loginIndex'
       return
     }
-    buttonStatEvent(screen.value, '关闭页面')
+    loginButtonEvent(screen.value, '关闭页面')
     $lx.navSwtichTabBack({ url: '/pages/index/index' })
   }
 
@@ -170,6 +179,7 @@ export function useLoginPage() {
     password,
     smsCode,
     isFocus,
+    hasProviders,
     isIos,
     offersWeixin,
     offered,
@@ -177,6 +187,8 @@ export function useLoginPage() {
     onConsent,
     onRefusal,
     submit,
+    codeTimer,
+    requestCode,
     isUniver,
     bindByOneTap,
     bindBySmsCode,

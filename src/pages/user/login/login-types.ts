@@ -26,7 +26,7 @@ export function loginStatEvent(type: string | undefined, field: 'logintype' | 'l
   if (label) plusStatistic('login', { [field]: result ? `${label}页-${result}` : label })
 }
 
-export function buttonStatEvent(type: string, button: string) {
+export function loginButtonEvent(type: string, button: string) {
   const label = labelOf(type)
   if (label) plusStatistic('login', { button_name: `${label}页-${button}` })
 }

@@ -6,7 +6,7 @@ import { privacyCentre } from '@/platform/privacy-terms'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders, type OneTapPage } from '@/platform/sign-in-providers'
 import { getAppleLogin } from './apple'
-import { login, loginWait, throttle, type LoginFailure } from './hooks'
+import { login, throttleLogin, type LoginFailure } from './hooks'
 
 /** How the user left the carrier's page. */
 export const otherWay = 30002
@@ -55,7 +55,7 @@ const buttonsOfFailures: Record<number, string> = {
 }
 const quickStatEvent = (button: string) => plusStatistic('login', { button_name: `快捷登录页-${button}` })
 
-const throttleFastLogin = throttle((mobile: string) => login('fast', { mobile }), loginWait)
+const throttleFastLogin = throttleLogin((mobile: string) => login('fast', { mobile }))
 
 /** Logs in with the phone's own number; answers why not. */
 export async function fastLogin(): Promise<LoginFailure | undefined> {

@@ -8,7 +8,7 @@ import { decodeOnce } from '@/platform/page-address'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
-import { finishLogin, loginWait, throttle } from './hooks'
+import { beginLogin, throttleLogin } from './hooks'
 
 const failures: Record<number, string> = { [-2]: '用户取消', [-8]: wechatMissing }
 
@@ -23,7 +23,8 @@ const openMiniProgram = (uuid: string) =>
   })
 
 /** Logs in with WeChat. A WeChat user without an account gets one in the mini program. */
-export const wxLogin = throttle(async (uuid: string) => {
+export const wxLogin = throttleLogin(async (uuid: string) => {
+  const finishLogin = beginLogin()
   try {
     const reply = await $api.wechatLogin({ code: await signInProviders.weixinCode() })
     if (reply?.data.isRegUser) finishLogin(reply.data as LoginData)
@@ -32,7 +33,7 @@ export const wxLogin = throttle(async (uuid: string) => {
     if (error instanceof SignInError) promptUi.toast(failures[error.errCode] ?? '登录失败')
     else tellFailure(error)
   }
-}, loginWait)
+})
 
 /**
  * The login with which the mini program opened the app again. Any other app can write such a record too, so it
@@ -61,6 +62,7 @@ async function checkLogin(uuid: string) {
 /** Ends a login that went through the mini program, once the user is back. */
 export async function finishWeixinLogin(uuid: string) {
   if (waitingPage !== uuid) return
+  const finishLogin = beginLogin()
   const data = (await codeLogin().catch(() => undefined)) ?? (await checkLogin(uuid).catch(() => undefined))
   if (!data || waitingPage !== uuid) return
   waitingPage = ''

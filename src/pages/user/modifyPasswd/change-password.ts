@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import type { PasswordForm } from '@/api/account'
 import { tellFailure } from '@/common/failure'
 import { isComplete, type FormCheck } from '@/common/form-check'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
 import { storedUser } from '@/common/login'
 import { $api, RequestError } from '@/common/request'
 import { oneAtATime } from '@/common/timing'
@@ -45,15 +45,13 @@ export function usePasswordChange() {
 
   const formSubmit = oneAtATime(async () => {
     if (!isComplete(changeChecks(form))) return
-    showLoading({ title: '提交中' })
     try {
-      if (await $api.updatePassword({ ...form })) pageStack.switchTab('/pages/me/me')
+      if (await underIndicator(() => $api.updatePassword({ ...form }), '提交中'))
+        pageStack.switchTab('/pages/me/me')
     } catch (error) {
       tellFailure(error)
       const isRefused = error instanceof RequestError && error.statusCode === '800'
       if (isRefused) setTimeout(() => (form.smsCode = ''), readTime)
-    } finally {
-      hideLoading(0)
     }
   })
 

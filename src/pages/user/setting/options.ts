@@ -1,5 +1,5 @@
 import { appendQueryStr } from '@/hooks/util'
-import { pageStack } from '@/platform/page-stack'
+import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { privacyCentre } from '@/platform/privacy-terms'
 
 /** What the privacy centre shows. */
@@ -28,7 +28,7 @@ export interface SettingsOption {
   /** Only for signed-in users. */
   auth?: boolean
   type?: PrivacyPageType
-  route?: string
+  route?: PageUrl
   action?: () => void
 }
 

@@ -2,6 +2,7 @@ import type { PersonPrivacyInfo } from '@/api/account'
 import { $api } from '@/common/request'
 import { getUserInfoAsync, getUserinfo } from '@/hooks/auth'
 import { getSystemInfo } from '@/hooks/device'
+import type { PageUrl } from '@/platform/page-stack'
 
 /** What the service holds of one kind, and why. */
 export interface CollectedInfoGroup {
@@ -12,7 +13,7 @@ export interface CollectedInfoGroup {
   count: number
   content?: string
   /** The page that shows the content. */
-  route?: string
+  route?: PageUrl
 }
 
 export const nothing = '无'

@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { tellFailure } from '@/common/failure'
 import { isComplete } from '@/common/form-check'
-import { hideLoading, showLoading } from '@/common/loading'
+import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
@@ -63,15 +63,12 @@ export function useProfileForm() {
   })
 
   async function save() {
-    showLoading({ title: '加载中' })
+    const change = { [field.value.key]: text.value } as { nickName: string } | { email: string }
     try {
-      const change = { [field.value.key]: text.value } as { nickName: string } | { email: string }
-      return Boolean(await $api.saveUser(change))
+      return Boolean(await underIndicator(() => $api.saveUser(change), '加载中'))
     } catch (error) {
       tellFailure(error)
       return false
-    } finally {
-      hideLoading(0)
     }
   }
 

@@ -1,0 +1,20 @@
+import { expect, test } from './app'
+import { startWebKit, webKit } from './webkit'
+
+test('the app works in the engine of older iPhones', async ({ address }, { parallelIndex }) => {
+  test.skip(!webKit, 'This machine has no such engine')
+  const phone = await startWebKit(4890 + parallelIndex)
+  try {
+    await phone.open(address)
+    await phone.tap('同意')
+    await phone.see('查风险')
+    // A page can stand there and react without being painted.
+    expect(await phone.pictureSize('.options button:nth-child(2)')).toBeGreaterThan(1500)
+    await phone.tap(await phone.read('.hot .name'))
+    await phone.see('股东')
+    await phone.back()
+    await phone.see('热门企业')
+  } finally {
+    await phone.close()
+  }
+})

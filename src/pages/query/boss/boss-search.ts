@@ -1,0 +1,98 @@
+import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import type { BossCard, BossSearchResult } from '@/api/persons'
+import type { ResponseEnvelope } from '@/api/call'
+import { $api } from '@/common/request'
+import { plusStatistic } from '@/common/statistics'
+import { debounce } from '@/common/timing'
+import { usePager } from '@/hooks/pager'
+
+const pageSize = 10
+const shortestText = 2
+const typingPause = 500
+
+const lengthOf = (text: string) => text.replace(/\s/g, '').length
+
+/** A choice in a picker: the node as it was named there. */
+export interface Choice {
+  name: string
+  code: string
+}
+
+/** The search for persons by name, region and industry. Each keyword that is searched is told to the page. */
+export function useBossSearch(onKeyword: (keyword: string) => void) {
+  const searchValue = ref('')
+  const region = ref<Choice>()
+  const industry = ref<Choice>()
+  const bossList = shallowRef<BossCard[]>([])
+  const totalCount = ref(0)
+  const fuzzyId = ref('')
+
+  const pager = usePager<ResponseEnvelope<BossSearchResult>>({
+    fetch: (pageNo) =>
+      $api.personMohuSearch({
+        type: 'search',
+        perName: searchValue.value,
+        regionId: region.value?.code ?? '',
+        nicId: industry.value?.code ?? '',
+        pageNo,
+        range: pageSize,
+      }),
+    take({ data }) {
+      const received = data?.list ?? []
+      totalCount.value = Number(data?.count) || 0
+      fuzzyId.value = data?.fuzzyId || fuzzyId.value
+      if (!received.length && totalCount.value > bossList.value.length)
+        throw new Error('Counted persons are missing')
+      bossList.value = [...bossList.value, ...received]
+      return { received: received.length, hasMore: bossList.value.length < totalCount.value }
+    },
+  })
+
+  function clear() {
+    later.cancel()
+    pager.reset()
+    bossList.value = []
+    totalCount.value = 0
+  }
+
+  /** Replies to what was searched before are dropped. */
+  function search() {
+    clear()
+    return pager.loadNext()
+  }
+
+  function confirm() {
+    if (lengthOf(searchValue.value) < shortestText) return
+    plusStatistic('personnel_search', { function_name: '查老板' })
+    onKeyword(searchValue.value.trim().replace(/\s+/g, ' '))
+    void search()
+  }
+  const later = debounce(confirm, typingPause)
+  onScopeDispose(later.cancel)
+
+  return reactive({
+    searchValue,
+    region,
+    industry,
+    bossList,
+    totalCount,
+    fuzzyId,
+    status: pager.status,
+    /** Whether the text is long enough for results. */
+    isSearch: computed(() => lengthOf(searchValue.value) >= shortestText),
+    loadNext: pager.loadNext,
+    search,
+    /** Searches once the user pauses. Without a text the filters are open again. */
+    input(text: string) {
+      searchValue.value = text
+      if (lengthOf(text) >= shortestText) {
+        later()
+        return
+      }
+      clear()
+      region.value = undefined
+      industry.value = undefined
+    },
+    confirm,
+  })
+}
