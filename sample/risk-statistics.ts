@@ -1,34 +1,37 @@
 import type { RiskLevel, RiskStatItem, RiskTrendRow } from '../src/api/risk-scan'
-import { recordCount } from './world/counts'
+import { riskCount } from './risk-records'
 import type { Company } from './world/entities'
 import { findCompany } from './world/links'
 import { Random, today } from './world/random'
 
-/** Kinds of risk: name, level, the code under which they are asked for, and whose records they are. */
-const kinds: Record<string, [name: string, tag: RiskLevel, detailType: string, code: string][]> = {
+/** Kinds of risk: name, level and the code under which they are asked for. */
+const kinds: Record<string, [name: string, tag: RiskLevel, detailType: string][]> = {
   司法风险: [
-    ['失信被执行人', 'danger', 'dishonesty_execute', 'dishonesty'],
-    ['限制高消费', 'danger', 'limit_consume_execute', 'xzgxfxz'],
-    ['被执行人', 'danger', 'executed_execute', 'zxz'],
-    ['终本案件', 'danger', 'executed_end', 'zb'],
-    ['历史被执行人', 'warn', 'executed_history', 'ls'],
-    ['开庭公告（被告）', 'warn', 'courtNotice_defendant', 'courtNotice'],
-    ['法院公告（其他）', 'watch', 'court_other', 'court'],
-    ['裁判文书（其他）', 'watch', 'judgement_other', 'judgement'],
-    ['审判流程', 'watch', 'trial_producer_total', 'courtLian'],
+    ['失信被执行人', 'danger', 'dishonesty_execute'],
+    ['限制高消费', 'danger', 'limit_consume_execute'],
+    ['被执行人', 'danger', 'executed_execute'],
+    ['终本案件', 'danger', 'executed_end'],
+    ['历史被执行人', 'warn', 'executed_history'],
+    ['裁判文书（执行被告）', 'warn', 'judgement_execute'],
+    ['法院公告（执行公告）', 'warn', 'court_execute'],
+    ['开庭公告（被告）', 'warn', 'courtNotice_defendant'],
+    ['开庭公告（原告）', 'watch', 'courtNotice_accuser'],
+    ['法院公告（其他）', 'watch', 'court_other'],
+    ['裁判文书（其他）', 'watch', 'judgement_other'],
+    ['审判流程', 'watch', 'trial_producer_total'],
   ],
   行政负面: [
-    ['重大税收违法', 'danger', 'tax_black_majorIllegal', 'taxBreakLaw'],
-    ['信用中国处罚', 'danger', 'admin_punishment_creditInfo', 'xyzgcf'],
-    ['环保处罚', 'warn', 'admin_punishment_envProtect', 'hbcf'],
-    ['海关处罚', 'warn', 'admin_punishment_custom', 'hgcf'],
-    ['欠税公告', 'warn', 'tax_black_owingTax', 'taxOwn'],
-    ['税务非正常户', 'warn', 'tax_black_unNormal', 'taxAbnormal'],
+    ['重大税收违法', 'danger', 'tax_black_majorIllegal'],
+    ['信用中国处罚', 'danger', 'admin_punishment_creditInfo'],
+    ['环保处罚', 'warn', 'admin_punishment_envProtect'],
+    ['海关处罚', 'warn', 'admin_punishment_custom'],
+    ['欠税公告', 'warn', 'tax_black_owingTax'],
+    ['税务非正常户', 'warn', 'tax_black_unNormal'],
   ],
   土地信息: [
-    ['土地抵押', 'warn', 'land_mortgagor', 'landMortgagor'],
-    ['土地转让', 'watch', 'land_transfer', 'landTransfer'],
-    ['土地出让结果公示', 'watch', 'land_transferResultPublicity', 'landTransferResultPublicity'],
+    ['土地抵押', 'warn', 'land_mortgagor'],
+    ['土地转让', 'watch', 'land_transfer'],
+    ['土地出让结果公示', 'watch', 'land_transferResultPublicity'],
   ],
 }
 
@@ -37,12 +40,12 @@ const shares: Record<string, number> = { '1': 1, '2': 0.4, '3': 0.2 }
 
 function statisticsOf(company: Company | undefined, period: string): RiskStatItem[] {
   return Object.entries(kinds).flatMap(([catalog, rows]) =>
-    rows.map(([name, tag, detailType, code]) => ({
+    rows.map(([name, tag, detailType]) => ({
       catalog,
       name,
       tag,
       detailType,
-      count: company ? Math.round(recordCount(company, code) * (shares[period] ?? 1)) : 0,
+      count: company ? Math.round(riskCount(company, detailType) * (shares[period] ?? 1)) : 0,
     })),
   )
 }

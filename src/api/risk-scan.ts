@@ -1,4 +1,5 @@
 import { get, postForm, type Fields } from './call'
+import type { OrderReadiness } from './company'
 
 /** Of high risk, of a warning, or only to watch. */
 export type RiskLevel = 'danger' | 'warn' | 'watch'
@@ -28,13 +29,30 @@ export interface RiskPeriodRequest {
   type: string
 }
 
+export interface RiskSearchRequest {
+  entName: string
+  detailType: string
+  type: string
+  page: number
+  size: number
+}
+
+export interface RiskSearchReply extends OrderReadiness {
+  dataList: Record<string, unknown>[]
+  totalCount: number
+}
+
 /** Risks of a company and of those around it. */
 export const riskScan = {
   riskWarnStatSearch: get<RiskPeriodRequest, { dataList: RiskStatItem[] }>('riskWarn/statSearch'),
   riskWarnTrendStatSearch: get<RiskPeriodRequest, RiskTrendRow[]>('riskWarn/statTrendSearch'),
-  getRelationRiskEachCount: postForm<Fields>('riskWarn/getRelationRiskEachCount'),
+  /** The numbers of up to five companies, by their ids, which "," joins. */
+  getRelationRiskEachCount: postForm<{ idListString: string }, Record<string, Record<string, number>>>(
+    'riskWarn/getRelationRiskEachCount',
+  ),
   queryRiskCount: postForm<Fields>('query/risk/countDim'),
   queryRiskList: postForm<Fields>('query/risk/searchDim'),
   getRelationRiskCount: postForm<Fields>('riskWarn/getRelationRiskCount'),
-  searchList: get<Fields>('riskWarn/searchList'),
+  /** The records of one kind of risk, wherever a company has them. */
+  searchList: get<RiskSearchRequest, RiskSearchReply>('riskWarn/searchList'),
 }

@@ -16,6 +16,7 @@ import { onBackPress, onPageLoad, onPageScroll, onPageShow, onPageUnload } from 
 import { nextPaint } from '@/platform/phone'
 import { promptUi } from '@/platform/prompt-ui'
 import { screenControl } from '@/platform/screen-control'
+import { storeScanCounts } from '../riskScan/stored-counts'
 
 const homePage = { url: '/pages/index/index' } as const
 
@@ -80,6 +81,7 @@ export function useCompany() {
     resData.value = companyDetail(record, resData.value.entName)
     companyTag.value = record.companyTag ?? {}
     counts.value = data
+    storeScanCounts(orderNo.value, data)
     sections.value = countedSections(data, resData.value.ENTTYPE_id, sections.value)
     phase.value = 'ready'
     void nextPaint().then(queryPeople)
