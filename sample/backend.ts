@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { accountOf, wasReplaced } from './accounts'
 import { areas } from './areas'
+import { answers } from './assistant/stream'
 import { files } from './files'
 import { Answer, type Handler } from './handlers'
 import { providers } from './providers'
@@ -17,6 +18,7 @@ const routes = new Map<string, Handler>(
 /** The sample backend: answers the app's own catalogue of calls with invented companies. */
 export const backend = new Hono()
 
+backend.route('/', answers)
 backend.route('/', files)
 backend.route('/', uploads)
 backend.route('/', providers)

@@ -31,6 +31,8 @@ export interface Dimension {
   counts?: (count: number, subject: Party) => Record<string, number>
   /** The reply holds one record instead of rows. */
   isRecord?: true
+  /** The field that is worth money, in 万元, and the one that a chosen period means. */
+  filter?: { amount: string; date: string }
   /** Other forms of the reply, by the `dataType` that asks for them. */
   forms?: Record<string, Pick<Dimension, 'place' | 'rowsKey' | 'counts' | 'isRecord'>>
 }
@@ -49,7 +51,8 @@ const makeFields = (fields: Fields, source: RecordSource): Row =>
   Object.fromEntries(
     Object.entries(fields).map(([field, value], index) => [
       field,
-      makeValue(value, source, field, index > 0),
+      // What is seen first is whole.
+      makeValue(value, source, field, index > 0 && source.index > 1),
     ]),
   )
 
