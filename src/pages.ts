@@ -128,7 +128,7 @@ const pageTable = {
   'pages/multiCndSearch/searchResult/searchResultiOS': { ...ownStill, title: '筛选结果' },
 
   // Monitoring
-  'pages/monitor/index': own,
+  'pages/monitor/index': ownStill,
   'pages/monitor/setting': '消息通知设置',
   'pages/monitor/add': { title: '添加监控', titleButton: '确定' },
   'pages/monitor/detail': { title: appName },
