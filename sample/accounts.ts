@@ -28,7 +28,7 @@ export const sampleAccount = {
   appleId: 'apple-sample',
 }
 
-const accounts: Account[] = []
+export const accounts: Account[] = []
 let lastId = 1023
 
 export function addAccount(mobile: string, password = '') {

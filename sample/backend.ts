@@ -7,6 +7,7 @@ import { Answer, type Handler } from './handlers'
 import { providers } from './providers'
 import { relationApp } from './relation-graph/page'
 import { questionnaire } from './questionnaire'
+import { reportFiles } from './report/files'
 import { uploads } from './uploads'
 
 const plainPath = (path: string) => path.replace(/^\/+/, '')
@@ -20,6 +21,7 @@ export const backend = new Hono()
 
 backend.route('/', answers)
 backend.route('/', files)
+backend.route('/', reportFiles)
 backend.route('/', uploads)
 backend.route('/', providers)
 backend.route('/', relationApp)

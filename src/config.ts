@@ -94,6 +94,9 @@ export const newsPictures: string = settings.VITE_NEWS_PICTURES ?? `${config.url
 /** The form of a survey service. */
 export const questionnaire: string = settings.VITE_QUESTIONNAIRE ?? `${config.urlApi}guest/questionnaire`
 
+/** Number of the report that shows users what they get. */
+export const sampleReport: string = settings.VITE_SAMPLE_REPORT ?? 'WEB-SAMPLE'
+
 /** Who runs the service, as the agreements name them. */
 export const operator = {
   company: '杭州澜汐数据科技有限公司',

@@ -4,6 +4,7 @@ import type { SearchCondition } from '../../src/api/search'
 import type { Account } from '../accounts'
 import { findCompanies, narrowed, wordsOf } from '../company-search'
 import { findCustomers, type Description } from '../customer-search'
+import { addExport } from '../exports'
 import { inWan } from '../dimensions/registration'
 import { forUsers, handlers, refuse } from '../handlers'
 import { sendMail } from '../outbox'
@@ -78,6 +79,12 @@ function exportCustomers(account: Account, address: string, description: string)
   exported.add(description)
   const rows = findCustomers(JSON.parse(description || '{}') as Description).slice(0, exportedCustomers)
   const lines = rows.map(({ name, phones, emails }) => [name, ...phones, ...emails].join(' '))
+  addExport(account, {
+    kind: 'advance_search',
+    name: `${rows.length}家企业`,
+    fileType: 'xlsx',
+    sendEmail: address,
+  })
   if (address) {
     sendMail(address, `找客户：${rows.length}家企业`, lines.join('\n'))
     keepAddress(account, address)
@@ -135,6 +142,8 @@ export const customers = handlers(calls.customers, {
     if (!sendEmail?.includes('@')) return refuse('请输入正确的邮箱')
     if (account.exportDays.filter((day) => day === today()).length >= exportsPerDay) return { state: 0 }
     mailCompanies(sendEmail, JSON.parse(selectConditionData || '{}') as ExportCondition)
+    const { entname = '' } = JSON.parse(selectConditionData || '{}') as ExportCondition
+    addExport(account, { kind: 'senior_search', name: entname, fileType: 'xlsx', sendEmail })
     account.exportDays.push(today())
     keepAddress(account, sendEmail)
     return { state: 1 }

@@ -13,8 +13,12 @@ export const trials = {
   failure: '样例查询失败有限公司',
   noData: '样例没有数据有限公司',
   collectingFails: '样例收集失败有限公司',
+  /** Its first report fails, and can be made again. */
+  reportFails: '样例报告失败有限公司',
   /** Its records name the company without its id. */
   withoutId: '样例没有编号有限公司',
   /** Monitoring it is refused as if the account's list were full. */
   monitorsFull: '样例监控已满有限公司',
+  /** Whoever monitors it finds the monitoring expired, ready to be renewed. */
+  monitorEnded: '样例监控过期有限公司',
 } as const

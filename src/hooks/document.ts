@@ -11,6 +11,15 @@ export const documentPage = (title: string, address: string) =>
     pdfUrl: `${config.urlApi}file/downloadWebFile?fileUrl=${encodeURIComponent(address)}`,
   })
 
+/** Shows a report that the service has made. */
+export const openReport = (title: string, reportNo: string) =>
+  pageStack.push(
+    appendQueryStr('/pages/tools/webviewPdf', {
+      title,
+      pdfUrl: `${config.urlApi}file/downloadReportFile?reportNo=${encodeURIComponent(reportNo)}`,
+    }),
+  )
+
 /** Shows the PDF document that a record names. */
 export function openDocument(title: string, address: unknown) {
   if (typeof address !== 'string' || !isWebAddress(address)) {

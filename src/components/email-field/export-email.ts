@@ -5,5 +5,5 @@ const key = 'export_email'
 /** The address that last received an export. */
 export const exportEmail = {
   get: () => localStore.get(key) || '',
-  set: (address: string) => localStore.set(key, address),
+  set: (address: string) => address && localStore.set(key, address),
 }

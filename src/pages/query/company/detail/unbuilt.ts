@@ -1,2 +1,0 @@
-/** Says that an entry isn't open yet. */
-export const unbuiltPage = '/pages/start/unbuilt'

@@ -1,0 +1,109 @@
+import type { ReportRecord } from '@/api/reports'
+import { underIndicator } from '@/common/loading'
+import { $api, knownToUser } from '@/common/request'
+import { listOf } from '@/common/texts'
+import { validEmail } from '@/common/util'
+import { openReport } from '@/hooks/document'
+import { useRowPager } from '@/hooks/pager'
+import { promptUi } from '@/platform/prompt-ui'
+
+export interface RecordTab {
+  name: string
+  /** Kinds of records, as the backend calls them. */
+  reportType: string
+  /** Label of the record's name. */
+  subject: string
+  /** Reports can be read, and found by a word. */
+  isReport?: true
+}
+
+export const tablist: RecordTab[] = [
+  { name: '找客户', reportType: 'advance_search_pay,advance_search', subject: '报告企业' },
+  { name: '企业报告', reportType: 'report,paid_report', subject: '报告企业', isReport: true },
+  { name: '企业查询', reportType: 'senior_search,senior_search_pay', subject: '查询关键词' },
+]
+
+export type RecordAction = '设置邮箱' | '重新发送' | '查看报告' | '重新生成'
+
+const making = [0, 1]
+const finished = 2
+const failed = [-1, -10, -11]
+
+/** What can be done with a record, by how far it is. */
+export function actionsOf({ state }: ReportRecord, { isReport }: RecordTab): RecordAction[] {
+  if (failed.includes(state)) return ['重新生成']
+  if (state !== finished) return []
+  return isReport ? ['重新发送', '查看报告'] : ['设置邮箱']
+}
+
+export const toneOf = ({ state }: ReportRecord) =>
+  making.includes(state) ? 'blue' : failed.includes(state) ? 'red' : 'green'
+
+const mostRows = 100
+
+export const useRecords = ({ reportType }: RecordTab, keywords: () => string) =>
+  useRowPager<ReportRecord>({
+    limit: mostRows,
+    async fetch(page) {
+      const reply = await $api.reportQueryPage({
+        page,
+        limit: 10,
+        keywords: keywords(),
+        reportType,
+        fileType: '',
+      })
+      return reply && { rows: listOf(reply.data?.records), total: reply.data?.total }
+    },
+  })
+
+/** A file that was made on the web site can't be made or sent again from here. */
+function checkOrigin({ reportNo }: ReportRecord) {
+  if (reportNo.startsWith('WEB')) throw new Error('网页端生成的报告暂不支持')
+}
+
+async function restartCreate(record: ReportRecord) {
+  checkOrigin(record)
+  const reply = await $api.reportRestartCreate({ reportNo: record.reportNo })
+  if (!reply) throw knownToUser
+  const state = Number(reply.data?.state)
+  if (!(state >= 0 && state <= finished)) throw new Error('生成异常，请重试')
+}
+
+async function restartSend(record: ReportRecord) {
+  checkOrigin(record)
+  if (!(await $api.reportRestartSend({ reportNo: record.reportNo }))) throw knownToUser
+}
+
+export async function sendTo({ reportNo }: ReportRecord, sendEmail: string) {
+  if (!validEmail(sendEmail)) throw new Error('请输入正确的邮箱')
+  if (!(await $api.reportRestartSend({ reportNo, sendEmail }))) throw knownToUser
+}
+
+function view({ fileType, name, reportNo }: ReportRecord) {
+  if (fileType === 'pdf') openReport(name, reportNo)
+  else promptUi.toast(`${fileType}类型暂不支持在线查看`)
+}
+
+/** What the service has to do. */
+const requests: Partial<
+  Record<RecordAction, [(record: ReportRecord) => Promise<void>, done: string, failed: string]>
+> = {
+  重新生成: [restartCreate, '报告生成中', '生成失败，请重试'],
+  重新发送: [restartSend, '您的请求已接收，请留意邮箱通知', '设置失败，请重试'],
+}
+
+/** Says whether something has changed. */
+export async function act(action: RecordAction, record: ReportRecord) {
+  if (action === '查看报告') view(record)
+  const [request, done, failure] = requests[action] ?? []
+  if (!request) return false
+  try {
+    await underIndicator(() => request(record), '加载中')
+    promptUi.toast({ title: done!, icon: 'success' })
+    return true
+  } catch (error) {
+    const { msg, message } = (error ?? {}) as { msg?: string; message?: string }
+    if (error !== knownToUser) promptUi.toast(msg || message || failure!)
+    return false
+  }
+}
