@@ -1,0 +1,75 @@
+import { onScopeDispose, reactive, ref } from 'vue'
+import type { MonitorSearchReply } from '@/api/monitoring'
+import type { ResponseEnvelope } from '@/api/call'
+import { $api } from '@/common/request'
+import { listOf } from '@/common/texts'
+import { debounce } from '@/common/timing'
+import { extractHtmlText } from '@/common/markup'
+import { usePager } from '@/hooks/pager'
+
+const shortestText = 2
+const pageSize = 20
+
+interface FoundCompany {
+  name: string
+  /** The name with the searched words marked. */
+  markup: string
+  isMonitored: boolean
+}
+
+/** Finds companies to monitor while the user types. */
+export function useCompanySearch() {
+  const text = ref('')
+  /** What the rows were searched by; empty without a search. */
+  const searched = ref('')
+  const rows = ref<FoundCompany[]>([])
+  /** Names of the ticked rows. */
+  const chosen = ref<string[]>([])
+
+  const pager = usePager<ResponseEnvelope<MonitorSearchReply>>({
+    fetch: (page) => $api.monitorSearch({ keywords: searched.value, page: page - 1, size: pageSize }),
+    take({ data }) {
+      const found = listOf(data?.ENTERPRISES).map(({ ENTNAME, existsMonitor }) => ({
+        name: extractHtmlText(ENTNAME),
+        markup: ENTNAME,
+        isMonitored: existsMonitor,
+      }))
+      rows.value.push(...found)
+      return { received: found.length, hasMore: String(data?.ISMORE) !== '0' }
+    },
+  })
+
+  function clear() {
+    later.cancel()
+    pager.reset()
+    searched.value = ''
+    rows.value = []
+    chosen.value = []
+  }
+
+  /** Searches at once, for a single character too. */
+  function search() {
+    clear()
+    searched.value = text.value
+    if (text.value) void pager.loadNext()
+  }
+  const later = debounce(search)
+  onScopeDispose(later.cancel)
+
+  return reactive({
+    text,
+    searched,
+    rows,
+    chosen,
+    status: pager.status,
+    loadNext: pager.loadNext,
+    search,
+    type(input: string) {
+      text.value = input
+      if (input.length < shortestText) clear()
+      else later()
+    },
+  })
+}
+
+export const isCompanyText = (text: string) => text.length >= shortestText

@@ -1,0 +1,94 @@
+import { reactive, ref } from 'vue'
+import type { Favourite } from '@/api/favourites'
+import { failureText } from '@/common/failure'
+import { underIndicator } from '@/common/loading'
+import { logFailure } from '@/common/log'
+import { $api } from '@/common/request'
+import { listOf } from '@/common/texts'
+import { oneAtATime } from '@/common/timing'
+import { openCompany } from '@/hooks/entity'
+import { useLoaded } from '@/hooks/loaded'
+import { addMonitor, confirmRemoval, monitorOf, removeMonitor } from '@/hooks/monitors'
+import { promptUi } from '@/platform/prompt-ui'
+
+const monitored = 1
+const notMonitored = 0
+
+export const isMonitored = ({ monitorState }: Favourite) => Number(monitorState) === monitored
+
+/** Whether the backend says anything about the monitoring of a company. */
+export const knowsMonitor = ({ monitorState }: Favourite) =>
+  [monitored, notMonitored].includes(Number(monitorState ?? NaN))
+
+/** The user's groups in the backend's order. */
+export const useGroups = () =>
+  useLoaded(async () => {
+    const reply = await $api.getGroupNames()
+    return reply && listOf(reply.data)
+  })
+
+/** The favourites of a group, or of all groups, and what can be done with them. */
+export function useFavourites() {
+  const rows = ref<Favourite[]>()
+  const groupNum = ref(0)
+  const hasFailed = ref(false)
+
+  const load = oneAtATime(async (groupName: string | null) => {
+    hasFailed.value = false
+    try {
+      const reply = await underIndicator(() => $api.getCollects({ groupName }), '查询中...')
+      if (reply) {
+        rows.value = listOf(reply.data?.collects)
+        groupNum.value = reply.data?.groupNum ?? 0
+      }
+    } catch (error) {
+      logFailure('收藏没有加载', error)
+    }
+    // What was there before stays.
+    hasFailed.value = !rows.value
+  })
+
+  async function checkMonitor(row: Favourite) {
+    try {
+      const monitor = await monitorOf(row.name)
+      Object.assign(row, {
+        monitorState: monitor ? monitored : notMonitored,
+        idMonitor: monitor?.idMonitor,
+      })
+    } catch (error) {
+      logFailure('监控状态没有更新', error)
+    }
+  }
+
+  /** Follows the company, or stops. */
+  const changeMonitor = oneAtATime(async (row: Favourite) => {
+    const isDone = isMonitored(row)
+      ? await removeMonitor(row.name, row.idMonitor ?? '')
+      : await addMonitor(row.name)
+    if (isDone) await checkMonitor(row)
+  })
+
+  const remove = oneAtATime(async (row: Favourite) => {
+    const { id, groupId, name } = row
+    if (!(await confirmRemoval(`是否取消对[${name}]的收藏`))) return
+    try {
+      if (!(await underIndicator(() => $api.cancelCollect({ id, groupId, name }), '请稍候'))) return
+      rows.value = rows.value?.filter((other) => other.id !== id)
+      promptUi.toast('取消成功')
+    } catch (error) {
+      promptUi.toast(failureText(error) || '取消失败，请稍后再试')
+    }
+  })
+
+  return reactive({
+    rows,
+    groupNum,
+    hasFailed,
+    load,
+    changeMonitor,
+    remove,
+    open: ({ name }: Favourite) => openCompany({ name }, { call: 'searchCompanyCreate' }),
+  })
+}
+
+export type Favourites = ReturnType<typeof useFavourites>
