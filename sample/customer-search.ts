@@ -28,9 +28,7 @@ function yearsAgo(years: string) {
 
 /** Both ends are dates or numbers of years before today. */
 function isFoundedWithin(founded: string, range: string) {
-  const [from, to] = range
-    .split('￥')
-    .map((end) => end && (end.includes('-') ? toDay(end) : yearsAgo(end)))
+  const [from, to] = range.split('￥').map((end) => end && (end.includes('-') ? toDay(end) : yearsAgo(end)))
   return (!from || founded >= from) && (!to || founded <= to)
 }
 
@@ -88,8 +86,7 @@ const scaleOf = ({ insuredStaff }: Company) => (insuredStaff >= 300 ? '1' : insu
 
 const answers = (isSo: (company: Company) => boolean) => (company: Company, answer: string) =>
   isSo(company) === (answer === '1')
-const hasRecords = (code: string, least = 1) =>
-  answers((company) => recordsOf(company, code).count >= least)
+const hasRecords = (code: string, least = 1) => answers((company) => recordsOf(company, code).count >= least)
 const hasAppWith = (field: string) =>
   answers((company) =>
     recordsOf(company, 'propertyApp')

@@ -1,7 +1,7 @@
 import type { DictTreeNode } from '@/api/customers'
 
 /** Deeper levels can't be chosen. */
-const levels = 3
+export const treeLevels = 3
 
 /** How a choice shows in the tree. */
 export interface Marks {
@@ -35,7 +35,7 @@ export class ChoiceTree {
   readonly pathOf = (code: string) => this.paths.get(code) ?? []
 
   readonly childrenOf = (node?: DictTreeNode) =>
-    node && this.pathOf(node.code).length < levels ? (node.children ?? []) : []
+    node && this.pathOf(node.code).length < treeLevels ? (node.children ?? []) : []
 
   marksOf(choice: string[]): Marks {
     const chosen = new Set(choice)
@@ -65,7 +65,7 @@ export class ChoiceTree {
   /** A choice from codes of any level: a node whose children are all chosen stands for them. */
   joined(codes: string[]) {
     const chosen = new Set(codes)
-    for (let level = levels - 1; level > 0; level--)
+    for (let level = treeLevels - 1; level > 0; level--)
       for (const parent of new Set([...chosen].flatMap((code) => this.pathOf(code)[level - 1] ?? []))) {
         const children = this.childrenOf(parent)
         if (!children.length || !children.every(({ code }) => chosen.has(code))) continue

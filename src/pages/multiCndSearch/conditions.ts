@@ -55,8 +55,7 @@ export interface FacetsCondition extends Common {
   facetsKey: 'has_tuiguang_data'
 }
 
-export type Condition =
-  WordsCondition | ChoiceCondition | RangeCondition | TreeCondition | FacetsCondition
+export type Condition = WordsCondition | ChoiceCondition | RangeCondition | TreeCondition | FacetsCondition
 
 export interface ConditionSection {
   name: string
@@ -184,8 +183,7 @@ export const sections: ConditionSection[] = [
           个人独资企业: '4540,4560',
           有限合伙: '4533,4553,5333,5430,5530,5843,6333,6430',
           普通合伙: '4551,4552,5420,6410,6420',
-          外商投资企业:
-            '1120,1211,1221,1224,2120,2211,2221,2224,5000,6170,6250,6260,6281,10300,10500',
+          外商投资企业: '1120,1211,1221,1224,2120,2211,2221,2224,5000,6170,6250,6260,6281,10300,10500',
           '港、澳、台商投资企业': '6000',
           联营企业: '3500,4600',
           私营企业:

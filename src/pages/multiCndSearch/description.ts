@@ -65,10 +65,11 @@ export const canSearch = (record: CustomerCondition) =>
   conditions.some((condition) => condition.key !== 'sort_field' && isSet(condition, record)) ||
   hasAnswer(facetsOf(record, 'report'))
 
-export const branchCount = (paths: unknown) => new Set((paths as string[][]).map(([root]) => root)).size
-
-export const branchTitle = (paths: unknown) =>
-  branchCount(paths) ? `已选择${branchCount(paths)}项` : '全部'
+/** Counts the branches of the first level of which something is chosen. */
+export function branchTitle(paths: unknown) {
+  const { size } = new Set((paths as string[][]).map(([root]) => root))
+  return size ? `已选择${size}项` : '全部'
+}
 
 function rangeText({ control, unit = '' }: RangeCondition, range: string) {
   const [low, high] = boundsOf(range)
@@ -114,9 +115,7 @@ export function tagOf(
     key,
     name,
     label:
-      condition.control === 'tree'
-        ? branchTitle(record[key])
-        : (isPreset && condition.presetLabel) || text,
+      condition.control === 'tree' ? branchTitle(record[key]) : (isPreset && condition.presetLabel) || text,
     ...(hasBasic && { basic: text }),
     noShowName,
     tempKey,

@@ -73,7 +73,11 @@ const comparedFields = [...conditions.map(({ key }) => key), 'has_tuiguang_data'
 
 function isSameValue(one: CustomerCondition[string], other: CustomerCondition[string]) {
   if (!Array.isArray(one) || !Array.isArray(other)) return one === other
-  const inOrder = (list: unknown[]) => list.map((item) => JSON.stringify(item)).sort().join()
+  const inOrder = (list: unknown[]) =>
+    list
+      .map((item) => JSON.stringify(item))
+      .sort()
+      .join()
   return one.length === other.length && inOrder(one) === inOrder(other)
 }
 

@@ -1,4 +1,5 @@
 import type { DictTreeNode } from '@/api/customers'
+import { underIndicator } from '@/common/loading'
 import { $api, knownToUser } from '@/common/request'
 import { ChoiceTree } from '@/components/mitu-cascader/choice-tree'
 
@@ -18,17 +19,21 @@ async function load(key: keyof typeof loaders) {
   return new ChoiceTree(nodes)
 }
 
-/** The industries or the regions. They are loaded once; a failed load is tried again by the next call. */
-export function treeOf(key: string) {
+/** Each tree is loaded once; a failed load is tried again by the next call. */
+function request(key: string) {
   const known = requests.get(key)
   if (known) return known
-  const request = load(key as keyof typeof loaders)
-  requests.set(key, request)
-  request.then(
+  const tree = load(key as keyof typeof loaders)
+  requests.set(key, tree)
+  tree.then(
     () => ready.add(key),
     () => requests.delete(key),
   )
-  return request
+  return tree
 }
 
-export const isReady = (key: string) => ready.has(key)
+export const preloadTrees = () => Object.keys(loaders).forEach(request)
+
+/** The industries or the regions, for a user who waits for them. */
+export const treeOf = (key: string) =>
+  ready.has(key) ? request(key) : underIndicator(() => request(key), '加载中')

@@ -11,6 +11,7 @@ import { conditions, type Condition } from '../conditions'
 import { canSearch, searchFields, type ConditionTag, type CustomerSubmitRecord } from '../description'
 import { useConditionForm, type ConditionForm } from './condition-form'
 import { useSavedTemplates } from './saved-templates'
+import { openResults } from './submission'
 
 const regions: DictTreeNode[] = [
   {
@@ -106,16 +107,16 @@ test('a range of the few and one of the user replace each other', () => {
 test('a wrong range or half a span is told, is not searched and clears nothing', async () => {
   enter('regcap', '100￥50')
   enterDate(0, '2021-12-01')
-  await form.submit()
+  await openResults(form)
   expect(prompts.toast?.title).toBe('请完善成立时间')
   enterDate(1, '2021-5-31')
   expect(prompts.toast?.title).toBe('开始日期不能大于结束日期')
   enterDate(1, '2022-2-28')
-  await form.submit()
+  await openResults(form)
   expect(prompts.toast?.title).toBe('自定义注册资本输入错误')
   expect(opened).not.toHaveBeenCalled()
   enter('regcap', '50￥100')
-  await form.submit()
+  await openResults(form)
   expect(sent()).toEqual({ regcap: '50￥100', esdate: '2021-12-01￥2022-2-28' })
 })
 
@@ -129,7 +130,7 @@ test('types of companies and of organisations exclude each other', () => {
 test('words that are still being typed are searched with their tag', async () => {
   form.record.entname = '装备，机器人'
   expect(form.tags).toEqual([])
-  await form.submit()
+  await openResults(form)
   expect(written(opened.mock.lastCall![1])).toEqual(['企业名称：装备，机器人'])
 })
 
@@ -151,7 +152,7 @@ test('a description comes back as it was saved, and is recognised', async () => 
   form.chooseBranches(find<Tree>('regionid'), new ChoiceTree(regions), ['3300', '3301'])
   pick('regcap', '1000-5000万')
   enter('ygrs', '20￥80')
-  await form.submit()
+  await openResults(form)
   const [params, tagList] = opened.mock.lastCall!
   const request = sent()
   expect(request).toEqual({ regionid: '3300,3301', regcap: '1000￥5000', ygrs: '20￥80' })
@@ -163,9 +164,13 @@ test('a description comes back as it was saved, and is recognised', async () => 
   templates.apply(templates.list[1]!)
   await nextTick()
   expect(templates.matchedId).toBe('2')
-  expect(written(form.tags)).toEqual(['地区：浙江省:杭州市,宁波市', '注册资本：1000-5000万', '参保人数：20-80人'])
+  expect(written(form.tags)).toEqual([
+    '地区：浙江省:杭州市,宁波市',
+    '注册资本：1000-5000万',
+    '参保人数：20-80人',
+  ])
   expect([form.own.ygrs, form.own.regcap]).toEqual(['20￥80', ''])
-  await form.submit()
+  await openResults(form)
   expect(sent()).toEqual(request)
 
   enter('ygrs', '20￥90')
@@ -187,7 +192,7 @@ test('an old description waits for the tree that its regions need', async () => 
   const tagList = [{ key: 'contract', name: '联系方式', label: '有任一联系方式', noShowName: false }]
   const templates = await load(saved('1', { contract: 'has_keys', regcap: '￥', regionid, tagList }))
   templates.apply(templates.list[0]!)
-  const submitted = form.submit()
+  const submitted = openResults(form)
   await nextTick()
   expect(opened).not.toHaveBeenCalled()
   answer({ code: 20000, data: regions })

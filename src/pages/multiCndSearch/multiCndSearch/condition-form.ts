@@ -1,14 +1,7 @@
 import { reactive, shallowReactive, shallowRef } from 'vue'
-import { $lx } from '@/common/lanxi'
-import { underIndicator } from '@/common/loading'
-import { statEvent } from '@/common/statistics'
-import { oneAtATime } from '@/common/timing'
 import { toggled } from '@/components/chip-list/toggled'
 import type { ChoiceTree } from '@/components/mitu-cascader/choice-tree'
-import { boundFault, boundsOf, isReversed, toRange } from '@/components/mitu-range-input/range'
-import { getDevice } from '@/hooks/device'
-import { showQueryFailure } from '@/hooks/entity'
-import { appendQueryStr } from '@/hooks/util'
+import { boundsOf, toRange } from '@/components/mitu-range-input/range'
 import { promptUi } from '@/platform/prompt-ui'
 import {
   conditions,
@@ -19,26 +12,22 @@ import {
   type TreeCondition,
 } from '../conditions'
 import {
-  canSearch,
   emptyCondition,
   tagOf,
   type AppFacet,
   type ConditionTag,
   type CustomerCondition,
-  type CustomerSubmitRecord,
 } from '../description'
 import type { SavedContent } from '../saved-content'
 import { treeOf } from '../trees'
 
 const trees = conditions.filter((condition) => condition.control === 'tree')
-const words = conditions.filter((condition) => condition.control === 'words')
 const ranges = conditions.filter(
   (condition): condition is RangeCondition => condition.control === 'range' || condition.control === 'dates',
 )
 
 /** For comparing: descriptions of earlier versions have dates such as 2021-5-1. */
-const dayNumber = (date: string) =>
-  date.split('-').reduce((number, part) => number * 100 + Number(part), 0)
+const dayNumber = (date: string) => date.split('-').reduce((number, part) => number * 100 + Number(part), 0)
 
 /** The description that the user puts together, with a tag for each condition in the order of the changes. */
 export function useConditionForm() {
@@ -98,17 +87,18 @@ export function useConditionForm() {
     retag(condition)
   }
 
-  function chooseBranches({ key }: TreeCondition, tree: ChoiceTree, choice: string[]) {
-    choices[key] = choice
-    record[key] = tree.collectPaths(choice)
-    retag(conditions.find((condition) => condition.key === key)!, tree.namesOf(choice))
+  function chooseBranches(condition: TreeCondition, tree: ChoiceTree, choice: string[]) {
+    choices[condition.key] = choice
+    record[condition.key] = tree.collectPaths(choice)
+    retag(condition, tree.namesOf(choice))
   }
 
   /** What is chosen in a tree, for which the tree may have to come first. */
   async function choiceOf({ key }: TreeCondition) {
     const paths = record[key] as string[][]
-    const choice =
-      choices[key] ?? (paths.length ? (await treeOf(key)).joined(paths.map((path) => path.at(-1)!)) : [])
+    if (choices[key] || !paths.length) return choices[key] ?? []
+    const tree = await treeOf(key)
+    const choice = tree.joined(paths.map((path) => path.at(-1)!))
     if (record[key] === paths) choices[key] = choice
     return choice
   }
@@ -127,55 +117,10 @@ export function useConditionForm() {
       const range = record[key] as string
       if (range && !options.some(({ value }) => value === range)) own[key] = range
     }
-    for (const { key, codesKey } of trees) choices[key] = content[codesKey]
+    for (const { key, codesKey } of trees)
+      choices[key] = content[codesKey]?.length ? content[codesKey] : undefined
     tags.value = content.tagList ?? []
   }
-
-  function fault() {
-    if (ranges.some(({ key }) => own[key] && !record[key])) return '请完善成立时间'
-    const wrong = ranges.find(({ control, key, name }) => {
-      const range = record[key] as string
-      const isWrong = isReversed(range) || boundsOf(range).some((bound) => boundFault(name, bound))
-      return control === 'range' && isWrong
-    })
-    return wrong && `自定义${wrong.name}输入错误`
-  }
-
-  function statDescription() {
-    const names = tags.value.map(({ name }) => name)
-    for (const name of names) statEvent('searchcustomer', { select_datatype: name })
-    statEvent('searchcustomer', { select_datatype_group: names.join('+') })
-  }
-
-  const submit = oneAtATime(async (tempDataName?: string) => {
-    if (!canSearch(record)) return
-    const message = fault()
-    if (message) {
-      promptUi.toast(message)
-      return
-    }
-    // The field that the user types in was not left yet.
-    for (const condition of words)
-      if (tags.value.find(({ key }) => key === condition.key)?.label !== record[condition.key])
-        retag(condition)
-    try {
-      const isKnown = trees.every(({ key }) => choices[key] || !record[key]?.length)
-      const find = () => Promise.all(trees.map(choiceOf))
-      const found = await (isKnown ? find() : underIndicator(find))
-      const params: CustomerSubmitRecord = { ...record, tempDataName }
-      trees.forEach(({ codesKey }, index) => (params[codesKey] = found[index]))
-      statDescription()
-      const page = getDevice() === 'ios' ? 'searchResultiOS' : 'searchResult'
-      $lx.navigateTo({
-        url: appendQueryStr(`/pages/multiCndSearch/searchResult/${page}`, {
-          params,
-          condtionName: tags.value,
-        }),
-      })
-    } catch (error) {
-      showQueryFailure(error)
-    }
-  })
 
   return reactive({
     record,
@@ -191,7 +136,6 @@ export function useConditionForm() {
     choiceOf,
     reset,
     fill,
-    submit,
   })
 }
 

@@ -1,6 +1,5 @@
 import { $api, knownToUser } from '@/common/request'
 import { validEmail } from '@/common/util'
-import { promptUi } from '@/platform/prompt-ui'
 import { searchFields, tagValue, type ConditionTag, type CustomerSubmitRecord } from '../description'
 
 const accepted = [0, 1]
@@ -32,5 +31,4 @@ export async function exportCustomers(
   const state = Number(reply.data?.state)
   if (state === repeated) throw new Error('该次查询结果已经导出')
   if (!accepted.includes(state)) throw new Error('数据导出失败，请稍后重新查询后再导出')
-  promptUi.toast('生成成功！')
 }

@@ -39,9 +39,14 @@ test('pages follow each other until all rows are there; a failed one is asked fo
   await results.restart()
   expect(asked()).toEqual({ start: 0, condition: { contact: 'all', status: '1,2,21' } })
   expect(results.rows[0]).toMatchObject({ contact: '1，2，3', email: '' })
-  ask.mockRejectedValueOnce(new RequestError('000', ''))
+  ask.mockRejectedValueOnce(new RequestError('900', '繁忙'))
   await results.loadNext()
-  expect([results.status, results.rows.length, results.count]).toEqual(['failed', 10, 25])
+  expect([results.status, results.isBusy, results.rows.length, results.count]).toEqual([
+    'failed',
+    false,
+    10,
+    25,
+  ])
   await results.loadNext()
   expect([results.status, asked().start]).toEqual(['more', 10])
   ask.mockResolvedValueOnce(reply('公司', { count: 5 }))

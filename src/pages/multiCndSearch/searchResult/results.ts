@@ -32,7 +32,10 @@ function toCustomer(row: AdvanceSearchRow): Customer {
   const [id, name, contact, email, frname, status, regCapStr, , regDate] = row.map((value) =>
     String(value ?? ''),
   )
-  const phones = contact!.split(/<br *\/?>/).filter(Boolean).join('，')
+  const phones = contact!
+    .split(/<br *\/?>/)
+    .filter(Boolean)
+    .join('，')
   return { id, name, contact: phones, email, frname, status, regCapStr, regDate } as Customer
 }
 
@@ -69,13 +72,14 @@ export function useResults(condition: CustomerSubmitRecord) {
       }
     },
     onFailure(error) {
-      isBusy.value = error instanceof RequestError && error.statusCode === busy
+      isBusy.value = !rows.value.length && error instanceof RequestError && error.statusCode === busy
     },
   })
 
   function restart() {
     rows.value = []
     isUsedUp.value = false
+    isBusy.value = false
     return pager.restart()
   }
 
