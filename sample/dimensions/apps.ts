@@ -3,7 +3,8 @@ import type { Dimensions } from './record-list'
 
 const codePicture = (text: string) => `data:image/svg+xml,${encodeURIComponent(renderSVG(text))}`
 
-const shortName = (name: string) => name.replace(/^(杭州|苏州|宁波|上海|北京|深圳)?市?/, '').slice(0, 2)
+export const shortName = (name: string) =>
+  name.replace(/^(杭州|苏州|宁波|上海|北京|深圳)?市?/, '').slice(0, 2)
 
 const briefs = [
   '<b>设备台账、点检、报修一步到位。</b><br>扫描设备上的二维码即可查看保养记录、提交故障照片，维修人员接单后全程可见进度；管理人员随时掌握每条产线的停机时间与备件库存，并可导出月度报表。',

@@ -11,6 +11,7 @@ const executions = (states: string[]): Dimension => ({
     courtName: 'court',
     regDate: 'date',
     caseState: states,
+    relateType: ['案件当事人', '被执行人'],
   },
 })
 

@@ -1,4 +1,6 @@
-import type { Dimensions, Fields } from './record-list'
+import { makers, type RecordSource } from '../world/makers'
+import { dayAfter, Random } from '../world/random'
+import type { Dimension, Dimensions, Fields } from './record-list'
 
 const stateNames = [
   '',
@@ -8,47 +10,101 @@ const stateNames = [
   '股权冻结|失效',
   '股权冻结|解除冻结',
 ]
+const renewed = 2
+const released = 5
 
-const freeze = (codes: number[]): Fields =>
-  ({
+interface Freeze {
+  state: number
+  ruling: string
+  amount: string
+  end: string
+}
+
+const years = 3
+
+function freezeOf({ subject, code, index, date }: RecordSource, states: number[]): Freeze {
+  const random = new Random(`${subject.name} ${code} ${index} freeze`)
+  return {
+    state: states[index % states.length]!,
+    ruling: `（${date.slice(0, 4)}）执裁字第${random.int(10, 999)}号`,
+    amount: `${random.int(20, 900) * 10}万元人民币`,
+    end: dayAfter(`${Number(date.slice(0, 4)) + years}${date.slice(4)}`, -1),
+  }
+}
+
+const authority = ({ judicialCase, subject }: RecordSource) =>
+  judicialCase?.defendant === subject ? '执行法院通知解除冻结' : '案外人执行异议成立'
+
+/** A frozen share, once as the registry lists it and once as the court's request. */
+function fields(states: number[]): Fields {
+  const get = (source: RecordSource) => freezeOf(source, states)
+  const ifReleased = (text: (source: RecordSource) => string) => (source: RecordSource) =>
+    get(source).state === released ? text(source) : ''
+  return {
     courtNo: 'executionCase',
     bzxr: 'party',
     // The row and the record in full know the party by other names.
     entid: (source) => (source.party('bzxr').isPerson ? '' : source.party('bzxr').id),
     personid: (source) => (source.party('bzxr').isPerson ? source.party('bzxr').id : ''),
-    moneyNum: ({ random }) => `${random.int(20, 900) * 10}万元人民币`,
+    moneyNum: (source) => get(source).amount,
     courtName: 'court',
-    status: ({ index }) => stateNames[codes[index % codes.length]!],
-    frost: ({ date }) => `${date} 至 ${Number(date.slice(0, 4)) + 3}${date.slice(4)}`,
+    status: (source) => stateNames[get(source).state],
+    frost: (source) => `${source.date} 至 ${get(source).end}`,
     pubdate: 'dateAfter',
+    frostNo: (source) => get(source).ruling,
+    forFromTo: (source) => `${source.date} 至 ${get(source).end}`,
+    thawDocNo: ifReleased((source) => get(source).ruling.replace('裁字', '裁解字')),
+    thawDate: ifReleased(({ date }) => dayAfter(date, 240)),
+    thawComment: ifReleased(authority),
+    thawAuth: ifReleased(() => '原冻结法院'),
     detail(source) {
       const { index, date, random } = source
+      // Not every request was published in full.
+      if (index % 7 === 5) return undefined
       const party = source.party('bzxr')
-      const end = `${Number(date.slice(0, 4)) + 3}${date.slice(4)}`
+      const { state, ruling, amount, end } = get(source)
       return {
-        statusCode: codes[index % codes.length],
-        exeMatter: '公示冻结股权、其他投资权益',
-        frostNo: `（${date.slice(0, 4)}）执裁字第${random.int(10, 999)}号`,
+        statusCode: state,
+        court: makers.court(source),
+        exeNo: makers.executionCase(source),
+        exeMatter: state === renewed ? '公示续行冻结股权、其他投资权益' : '公示冻结股权、其他投资权益',
+        frostNo: ruling,
         frozenEquityTargetEnt: party.name,
         frozenEquityTargetEntId: party.id,
         frozenEquityTargetEntType: party.isPerson ? 1 : 2,
-        exeConam: `${random.int(20, 900) * 10}万元人民币`,
+        exeName: party.name,
+        exeConam: amount,
         blictype: party.isPerson ? '居民身份证' : '营业执照',
         blicno: party.isPerson ? `3301**********${random.digits(4)}` : `9133${random.digits(14)}`,
         frostFrom: date,
         frostTo: end,
-        froterm: '1095天',
+        froterm: `${years}年`,
         alien: '丽水空谷信息咨询有限公司',
         exedate: date,
+        ablictype: '营业执照',
+        ablicno: `9133${random.digits(14)}`,
         invrea: '冻结期限届满，未续行冻结',
         idate: end,
-        redate: end,
+        redate: dayAfter(date, 240),
       }
     },
-  }) satisfies Fields
+  }
+}
+
+/** The same freezes as the courts' own pages ask for them. */
+const requested = (code: string, dimension: Dimension): Dimension => ({
+  ...dimension,
+  countedAs: code,
+  place: 'registration',
+})
+
+const current: Dimension = { fields: fields([1, 2, 5]) }
+const past: Dimension = { fields: fields([5, 4, 3]) }
 
 /** Shares that a court has frozen. */
 export const freezes: Dimensions = {
-  caseSfxz: { fields: freeze([1, 2]) },
-  caseSfxzHistory: { fields: freeze([5, 4, 3]) },
+  caseSfxz: current,
+  caseSfxzHistory: past,
+  sfxzlrList: requested('caseSfxz', current),
+  sfxzlsList: requested('caseSfxzHistory', past),
 }

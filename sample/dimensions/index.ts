@@ -2,37 +2,71 @@ import type { DimensionCountMap } from '../../src/api/company'
 import { recordCodes } from '../world/counts'
 import type { Company, Party } from '../world/entities'
 import { abnormalOperation } from './abnormal-operation'
+import { annualReports } from './annual-reports'
 import { apps } from './apps'
+import { auctions } from './auctions'
+import { bankruptcies } from './bankruptcy'
+import { bids } from './bids'
+import { bonds } from './bonds'
 import { registrationChanges } from './changes'
+import { copyrights } from './copyrights'
+import { courtRecords } from './court-records'
 import { enforcement } from './enforcement'
 import { equityPledges } from './equity-pledges'
+import { evaluations } from './evaluations'
 import { executedPersons } from './executed-persons'
 import { freezes } from './freezes'
+import { jobs } from './jobs'
+import { judgements } from './judgements'
 import { judicialCases } from './judicial-cases'
+import { land } from './land'
+import { licences } from './licences'
+import { listed } from './listed'
 import { mortgages } from './mortgages'
 import { patents } from './patents'
 import { penalties } from './penalties'
 import { people } from './people'
 import { RecordList, type Dimensions } from './record-list'
 import { registration } from './registration'
+import { registrations } from './registrations'
 import { riskLists } from './risk-lists'
+import { taxes } from './taxes'
+import { trademarks } from './trademarks'
+import { windingUp } from './winding-up'
 
 /** Every dimension that has sample rows, by the code under which it is asked. */
 export const dimensions: Dimensions = {
   ...abnormalOperation,
+  ...annualReports,
   ...apps,
+  ...auctions,
+  ...bankruptcies,
+  ...bids,
+  ...bonds,
+  ...copyrights,
+  ...courtRecords,
   ...enforcement,
   ...equityPledges,
+  ...evaluations,
   ...executedPersons,
   ...freezes,
+  ...jobs,
+  ...judgements,
   ...judicialCases,
+  ...land,
+  ...licences,
+  ...listed,
   ...mortgages,
   ...patents,
   ...penalties,
   ...people,
   ...registration,
   ...registrationChanges,
+  ...registrations,
   ...riskLists,
+  ...taxes,
+  ...trademarks,
+  ...windingUp,
 }
 
 export const recordsOf = (subject: Party, code: string) =>

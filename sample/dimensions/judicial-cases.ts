@@ -1,15 +1,10 @@
 import type { CaseFlow, CaseRecord, JudicialCase as CaseReply } from '../../src/api/judicial'
-import { casesOf, titleOf, traceCodes, traceOf, type JudicialCase } from '../world/cases'
+import { casesOf, placesInCase, titleOf, traceCodes, traceOf, type JudicialCase } from '../world/cases'
 import type { Company, Party } from '../world/entities'
 import { dayAfter } from '../world/random'
-import { officeName, regionName, regionPath } from '../world/regions'
 import { recordsOf } from '.'
+import { courtsOf } from './disputes'
 import type { Dimensions, Row } from './record-list'
-
-const courtOf = ({ region }: JudicialCase) => {
-  const [province, city] = regionPath(region).map(regionName)
-  return { first: `${officeName(region)}人民法院`, second: `${province}${city}中级人民法院` }
-}
 
 /** A case writes amounts out. */
 const inYuan = (field: string, value: unknown) =>
@@ -54,20 +49,13 @@ function tracesOf(judicialCase: JudicialCase, subject: Party): Trace[] {
   return Object.entries(recordKinds)
     .flatMap(([code, { dim, name, texts }]) => {
       const records = recordsOf(subject, code)
-      return Array.from({ length: records.count }, (_, index) => index).flatMap((index): Trace[] => {
-        const trace = traceOf(subject, code, index, records.count)
-        if (trace?.judicialCase !== judicialCase) return []
+      return placesInCase(judicialCase, subject, code, records.count).map((index): Trace => {
+        const { date } = traceOf(subject, code, index, records.count)!
         const id = `${code}-${index}`
         const row = records.record(id) as Row
         const fields = Object.entries(texts).map(([field, source]) => [field, inYuan(source, row[source])])
-        const record = {
-          id,
-          dataDim: dim,
-          dataDimCn: name,
-          case_time: trace.date,
-          ...Object.fromEntries(fields),
-        }
-        return [{ code, date: trace.date, record: record as CaseRecord }]
+        const record = { id, dataDim: dim, dataDimCn: name, case_time: date, ...Object.fromEntries(fields) }
+        return { code, date, record: record as CaseRecord }
       })
     })
     .sort((one, other) => other.date.localeCompare(one.date))
@@ -89,7 +77,7 @@ function stagesOf(judicialCase: JudicialCase, subject: Party): Stage[] {
   const isLate = ({ date }: Trace) => Boolean(appeal && date > appeal.date)
   const enforced = traces.filter(({ code }) => !civil.has(code))
   const decided = traces.filter(({ code }) => civil.has(code))
-  const court = courtOf(judicialCase)
+  const court = courtsOf(judicialCase)
   const stage = (name: string, date: string, code: string, courtName: string, records: Trace[]) => ({
     vid: `${id}-${name}`,
     date,
@@ -162,9 +150,21 @@ function caseRow(judicialCase: JudicialCase, company: Company): Row {
   }
 }
 
+const made = new Map<Company, Row[]>()
+
+/** Each row takes a look at all that the company has of its case. */
+function caseRows(company: Company) {
+  if (!made.has(company))
+    made.set(
+      company,
+      casesOf(company).map((one) => caseRow(one, company)),
+    )
+  return made.get(company)!
+}
+
 export const judicialCases: Dimensions = {
   sfaj: {
     countRows: (company) => casesOf(company).length,
-    rows: (company) => casesOf(company).map((one) => caseRow(one, company)),
+    rows: caseRows,
   },
 }

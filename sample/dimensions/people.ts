@@ -82,6 +82,23 @@ const ownersOf = (company: Company) =>
     ({ party, share }) => share >= ownerShare || (share >= shareWithOffice && officeIn(company, party)),
   )
 
+const elsewhere = (company: Company) =>
+  company.representative && hasPage(company.representative)
+    ? linksOf(company.representative).filter((link) => link.company !== company)
+    : []
+
+/** A company in which somebody from another one has a say. */
+const nextTo = ({ representative }: Company, company: Company) => ({
+  entName: company.name,
+  name: representative!.name,
+  isCompany: representative!.isPerson ? '-1' : '1',
+  regCap: company.capital === undefined ? '' : company.capital.toFixed(2),
+  regCapCur: company.currency === '人民币' ? '人民币元' : company.currency,
+  entType: company.type === 'individual' ? '个体' : companyTypes[company.type].short,
+  esDate: company.founded,
+  entStatus: company.status,
+})
+
 /** Who holds, runs and controls a company, and what it holds itself. */
 export const people: Dimensions = {
   shareHolder: {
@@ -180,6 +197,30 @@ export const people: Dimensions = {
         subConAm: paidBy(company, holding!.share),
         funderRatio: percent(holding!.share),
       })),
+  },
+  /** What the legal representative holds and does elsewhere. */
+  frdwtzList: {
+    place: 'registration',
+    rows: (company) =>
+      elsewhere(company)
+        .filter(({ holding }) => holding)
+        .map(({ company: held, holding }) => ({
+          ...nextTo(company, held),
+          subConAm: plainInWan(held, holding!.share),
+          currency: held.currency,
+          fundedRatio: percent(holding!.share),
+        })),
+  },
+  frrzList: {
+    place: 'registration',
+    rows: (company) =>
+      elsewhere(company)
+        .filter(({ represents, titles }) => represents || titles.length)
+        .map(({ company: other, represents, titles }) => ({
+          ...nextTo(company, other),
+          leRepSign: represents ? '是' : '否',
+          position: titles.join('、') || '法定代表人',
+        })),
   },
   companyBranch: {
     rows: (company) =>

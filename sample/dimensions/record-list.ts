@@ -31,8 +31,8 @@ export interface Dimension {
   counts?: (count: number, subject: Party) => Record<string, number>
   /** The reply holds one record instead of rows. */
   isRecord?: true
-  /** The field that is worth money, in 万元, and the one that a chosen period means. */
-  filter?: { amount: string; date: string }
+  /** The field that is worth money, in 万元, the one that a chosen period means, and the kind of property. */
+  filter?: { amount: string; date: string; kind?: string }
   /** Other forms of the reply, by the `dataType` that asks for them. */
   forms?: Record<string, Pick<Dimension, 'place' | 'rowsKey' | 'counts' | 'isRecord'>>
 }

@@ -10,22 +10,16 @@ import { fullRegionName, regionName, regionPath } from '../world/regions'
 import type { Dimensions, Row } from './record-list'
 
 /** The year of the newest annual reports. */
-const lastReport = 2024
+export const lastReport = 2024
 
 export const inWan = (amount: number | undefined, currency = '人民币') =>
   amount === undefined ? '' : `${amount.toLocaleString('en-US', { maximumFractionDigits: 2 })}万${currency}`
 
-const reportYears = ({ founded, type }: Company) => {
+export const reportYears = ({ founded, type }: Company) => {
   const first = Number(founded.slice(0, 4))
   return companyTypes[type].code.startsWith('B') || type === 'branch'
     ? []
     : Array.from({ length: Math.max(0, lastReport - first + 1) }, (_, index) => lastReport - index)
-}
-
-/** Staff grows to today's number. */
-function insuredStaffIn(company: Company, year: number) {
-  const share = 1 - (lastReport - year) * 0.09
-  return String(Math.round(company.insuredStaff * Math.max(0.15, share)))
 }
 
 const statusNotes: Record<string, string> = {
@@ -36,9 +30,10 @@ const statusNotes: Record<string, string> = {
   非正常户: '连续三个月未申报纳税',
 }
 
+export const stockCodeOf = ({ name }: Company) => `699${new Random(name).digits(3)}`
+
 export function tagsOf(company: Company): CompanyTag[] {
-  const stockCode = `699${new Random(company.name).digits(3)}`
-  const stock = { name: 'A股', evaluation: 'vu详情', detail: `股票代码：${stockCode}` }
+  const stock = { name: 'A股', evaluation: 'vu详情', detail: `股票代码：${stockCodeOf(company)}` }
   return [
     ...(company.type === 'listed' ? [stock] : []),
     ...company.honours.map((name) => ({ name, evaluation: 'vu一般' })),
@@ -114,16 +109,5 @@ export const registration: Dimensions = {
   jbxxInfo: {
     isRecord: true,
     rows: (company) => [registrationRecord(company) as Row],
-  },
-  companyAr: {
-    rows: (company) => reportYears(company).map((year) => ({ arCheYear: String(year) })),
-  },
-  /** The reports of the years that a request names. */
-  companyArList: {
-    rows: (company) =>
-      reportYears(company).map((year) => ({
-        arCheYear: String(year),
-        shbxxx: { so110: insuredStaffIn(company, year) },
-      })),
   },
 }

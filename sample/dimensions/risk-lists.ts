@@ -1,45 +1,39 @@
-import type { Dimensions, Fields } from './record-list'
+import { enforcement } from './enforcement'
+import { executedPersons } from './executed-persons'
+import type { Dimension, Dimensions, Fields } from './record-list'
 
 const executed: Fields = {
   entityName: 'subject',
   caseCode: 'executionCase',
   execMoney: 'caseAmount',
   regDate: 'date',
-  caseState: ['执行中'],
+  caseState: ['执行中', '终本'],
   status: ['无失信', '未下架'],
+  unexecMoney: 'caseAmount',
+  finalDate: 'dateAfter',
   courtName: 'court',
-  isRelateCourtDoc: () => '0',
+  bzxrGistId: ({ index }) => `zxz-${index}`,
+  sxrGistId: () => '',
+  isRelateCourtDoc: ({ judicialCase }) => (judicialCase ? 1 : 0),
 }
 
-const dishonest: Fields = {
-  entityName: 'subject',
-  caseCode: 'executionCase',
-  caseUniqueId: 'caseId',
-  regDate: 'date',
-  courtName: 'court',
-  publishDate: 'dateAfter',
-  areaName: 'region',
-  gistId: 'civilCase',
-  gistUnit: 'court',
-  disruptTypeName: ['有履行能力而拒不履行生效法律文书确定义务', '违反财产报告制度'],
-  performance: ['全部未履行', '部分未履行'],
-  duty: 'text',
-}
-
-const limited: Fields = {
-  entityName: 'subject',
-  caseCode: 'executionCase',
-  applicant: 'applicant',
-  companyInfo: 'company',
-  regDate: 'date',
-  publishDate: 'dateAfter',
-}
+/** The records of a dimension in a group, with their number under a key of its own. */
+const grouped = (code: string, dimension: Dimension | undefined, countKey: string): Dimension => ({
+  ...dimension,
+  countedAs: code,
+  place: 'group',
+  counts: (count) => ({ [countKey]: count }),
+})
 
 /** What the courts enforce against somebody, as the judicial pages ask for it. */
 export const riskLists: Dimensions = {
   bzxrList: { countedAs: 'zxz', place: 'group', fields: executed },
-  sxrsxzList: { countedAs: 'dishonesty', place: 'group', fields: dishonest },
-  sxrlsList: { countedAs: 'dishonestyHistory', place: 'group', fields: dishonest },
-  xzgxfxzList: { countedAs: 'xzgxfxz', place: 'group', fields: limited },
-  xzgxflsList: { countedAs: 'xzgxfls', place: 'group', fields: limited },
+  zxzList: grouped('zxz', executedPersons.zxz, 'bzxrzxzCount'),
+  lsList: grouped('ls', executedPersons.ls, 'bzxrlsCount'),
+  zbList: grouped('zb', enforcement.zb, 'bzxrzbCount'),
+  zblsList: grouped('zbls', enforcement.zbls, 'bzxrzblsCount'),
+  sxrsxzList: grouped('dishonesty', enforcement.dishonesty, 'sxrsxzCount'),
+  sxrlsList: grouped('dishonestyHistory', enforcement.dishonestyHistory, 'sxrlsCount'),
+  xzgxfxzList: grouped('xzgxfxz', enforcement.xzgxfxz, 'xzgxfxzCount'),
+  xzgxflsList: grouped('xzgxfls', enforcement.xzgxfls, 'xzgxflsCount'),
 }

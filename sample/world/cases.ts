@@ -27,7 +27,7 @@ const provinceSign = (region: string) => provinceSigns[provinceSigns.indexOf(reg
 
 /** （2024）浙0110民初4127号; higher courts have fewer digits. */
 export const caseNumber = (date: string, region: string, kind: string, random: Random) =>
-  `（${date.slice(0, 4)}）${provinceSign(region)}${kind === '民终' ? region.slice(2, 4) : region.slice(2)}${kind}${random.int(11, 9800)}号`
+  `（${date.slice(0, 4)}）${provinceSign(region)}${/终|破/.test(kind) ? region.slice(2, 4) : region.slice(2)}${kind}${random.int(11, 9800)}号`
 
 const causes = [
   '买卖合同纠纷',
@@ -35,11 +35,12 @@ const causes = [
   '建设工程施工合同纠纷',
   '租赁合同纠纷',
   '服务合同纠纷',
-  '劳动争议',
   '侵害发明专利权纠纷',
   '金融借款合同纠纷',
   '追偿权纠纷',
 ]
+
+const causesWithPersons = ['劳动争议', '买卖合同纠纷', '租赁合同纠纷', '服务合同纠纷']
 
 /** The first cases of the company that the look of the app is judged by. */
 const written: {
@@ -97,8 +98,8 @@ function add(plaintiff: Party, defendant: Party, random: Random, more: Partial<J
     id: `J${100001 + cases.size}`,
     plaintiff,
     defendant,
-    cause: random.pick(causes),
-    amount: random.chance(0.8) ? Math.round(10 ** (4 + random.next() * 3.5)) : undefined,
+    cause: random.pick(plaintiff.isPerson || defendant.isPerson ? causesWithPersons : causes),
+    amount: random.chance(0.8) || isAppealed ? Math.round(10 ** (4 + random.next() * 3.5)) : undefined,
     region,
     filed,
     number: caseNumber(filed, region, '民初', random),
@@ -132,6 +133,9 @@ for (const { sides, more } of written) {
   take(defendant)
 }
 
+/** Who has more cases than this has most of them with customers. */
+const manyCases = 60
+
 for (const company of companies) {
   const random = new Random(`${company.name} cases`)
   while (open.get(company)) {
@@ -140,7 +144,8 @@ for (const company of companies) {
     const stranger = { id: noEntityId, name: inventPersonName(random), isPerson: true, logo: '' }
     const known = new Random(`${company.name} ${stranger.name}`)
     const outsider = known.chance(0.5) ? known.pick(established.persons) : stranger
-    const other = others.length && random.chance(0.7) ? random.pick(others) : outsider
+    const isKnown = random.chance((open.get(company) ?? 0) > manyCases ? 0.1 : 0.7)
+    const other = others.length && isKnown ? random.pick(others) : outsider
     take(other)
     if (random.chance(0.5)) add(company, other, random)
     else add(other, company, random)
@@ -157,23 +162,33 @@ export const titleOf = ({ plaintiff, defendant, cause }: JudicialCase) =>
   `${plaintiff.name}与${defendant.name}${cause}`
 
 /** What a case leaves behind in a company's records, by dimension, and how many days after it was filed. */
-const traces: Record<string, { days: number; isEnforced?: true }> = {
+interface Trace {
+  days: number
+  /** An appeal leaves another one, so many days after it. */
+  daysAfterAppeal?: number
+  isEnforced?: true
+  /** Older cases have left the past records. */
+  isPast?: true
+}
+
+const traces: Record<string, Trace> = {
   courtLian: { days: 0 },
   caseSfxz: { days: 20 },
-  caseSfxzHistory: { days: 20 },
-  courtNotice: { days: 45 },
-  court: { days: 70 },
-  judgement: { days: 120 },
-  zxz: { days: 300, isEnforced: true },
-  ls: { days: 300, isEnforced: true },
+  caseSfxzHistory: { days: 20, isPast: true },
+  courtNotice: { days: 57, daysAfterAppeal: 41 },
+  court: { days: 12 },
+  judgement: { days: 95, daysAfterAppeal: 89 },
+  zxz: { days: 303, isEnforced: true },
+  ls: { days: 303, isEnforced: true, isPast: true },
   xzgxfxz: { days: 340, isEnforced: true },
-  xzgxfls: { days: 340, isEnforced: true },
+  xzgxfls: { days: 340, isEnforced: true, isPast: true },
   dishonesty: { days: 360, isEnforced: true },
-  dishonestyHistory: { days: 360, isEnforced: true },
+  dishonestyHistory: { days: 360, isEnforced: true, isPast: true },
   appointedInquiryEvaluation: { days: 400, isEnforced: true },
   inquiryEvaluation: { days: 430, isEnforced: true },
   zb: { days: 480, isEnforced: true },
-  zbls: { days: 480, isEnforced: true },
+  bankruptcyOpenCase: { days: 500, isEnforced: true },
+  zbls: { days: 480, isEnforced: true, isPast: true },
 }
 export const traceCodes = Object.keys(traces)
 
@@ -184,18 +199,65 @@ export function lawsuitCount(party: Party, code: string) {
   return casesOf(party).filter(({ filed }) => filed <= dayAfter(today, -trace.days)).length
 }
 
-/** The case and the day that a record of a company tells of: both run from new to old. */
-export function traceOf(subject: Party, code: string, index: number, count: number) {
-  const trace = traces[code]
-  if (!trace) return undefined
-  const latest = dayAfter(today, -trace.days)
-  const pool = casesOf(subject).filter(
-    ({ defendant, filed }) => filed <= latest && (!trace.isEnforced || defendant === subject),
-  )
-  const place = (index * pool.length) / count
-  const judicialCase = pool[Math.floor(place)]
-  if (!judicialCase) return undefined
-  // Several records of one case follow each other by a few weeks.
-  const earlier = Math.floor((place % 1) * Math.max(1, count / pool.length)) * 9
-  return { judicialCase, date: dayAfter(judicialCase.filed, Math.max(0, trace.days - earlier)) }
+export interface CaseTrace {
+  judicialCase: JudicialCase
+  date: string
+  /** The case's own record, that of its appeal, or one of the papers that came before. */
+  stage: 'first' | 'appeal' | 'before'
 }
+
+const isWritten = ({ judicialCase }: CaseTrace) =>
+  written.some(({ more }) => more.number === judicialCase.number)
+
+/** The records of a kind that a party's cases left, newest first. */
+function findTraces(subject: Party, { days, daysAfterAppeal, isEnforced, isPast }: Trace, count: number) {
+  const pool = casesOf(subject).filter(
+    ({ defendant, amount }) => !isEnforced || (defendant === subject && amount),
+  )
+  const ordered = isPast ? [...pool].reverse() : pool
+  const hasHappened = ({ date }: CaseTrace) => date <= today
+  const own = ordered
+    .map((one): CaseTrace => ({ judicialCase: one, date: dayAfter(one.filed, days), stage: 'first' }))
+    .filter(hasHappened)
+  const appeals = ordered
+    .flatMap((one): CaseTrace[] =>
+      one.appeal && daysAfterAppeal
+        ? [{ judicialCase: one, date: dayAfter(one.appeal.date, daysAfterAppeal), stage: 'appeal' }]
+        : [],
+    )
+    .filter(hasHappened)
+  // The cases that are known best come first.
+  const found = [...own, ...appeals]
+    .sort((one, other) => (isPast ? 0 : Number(isWritten(other)) - Number(isWritten(one))))
+    .slice(0, count)
+  const missing = own.length ? count - found.length : 0
+  const rounds = Math.ceil(missing / own.length) + 1
+  for (let index = 0; index < missing; index++) {
+    const { judicialCase } = own[index % own.length]!
+    const round = Math.floor(index / own.length) + 1
+    found.push({
+      judicialCase,
+      date: dayAfter(judicialCase.filed, days * (1 - round / rounds)),
+      stage: 'before',
+    })
+  }
+  return found.sort((one, other) => other.date.localeCompare(one.date))
+}
+
+const found = new Map<string, CaseTrace[]>()
+
+function tracesOf(subject: Party, code: string, count: number) {
+  const trace = traces[code]
+  if (!trace) return []
+  const key = `${subject.id} ${subject.name} ${code} ${count}`
+  if (!found.has(key)) found.set(key, findTraces(subject, trace, count))
+  return found.get(key)!
+}
+
+/** The case and the day that a record of a company tells of. */
+export const traceOf = (subject: Party, code: string, index: number, count: number): CaseTrace | undefined =>
+  tracesOf(subject, code, count)[index]
+
+/** Which of a company's records tell of a case. */
+export const placesInCase = (judicialCase: JudicialCase, subject: Party, code: string, count: number) =>
+  tracesOf(subject, code, count).flatMap((trace, index) => (trace.judicialCase === judicialCase ? index : []))

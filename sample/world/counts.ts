@@ -17,10 +17,6 @@ const frequencies: Record<string, [kind: Kind, share: number, most: number]> = {
   caseSfxz: ['risk', 0.2, 6],
   caseSfxzHistory: ['risk', 0.2, 6],
   bankruptcyOpenCase: ['risk', 0.06, 2],
-  judgement: ['risk', 0.9, 90],
-  courtNotice: ['risk', 0.8, 50],
-  court: ['risk', 0.6, 20],
-  courtLian: ['risk', 0.7, 30],
   inquiryEvaluation: ['risk', 0.1, 4],
   appointedInquiryEvaluation: ['risk', 0.08, 3],
   justiceAuction: ['risk', 0.12, 8],
@@ -50,6 +46,7 @@ const frequencies: Record<string, [kind: Kind, share: number, most: number]> = {
   customerDishonesty: ['risk', 0.04, 1],
   customsException: ['risk', 0.05, 1],
   debenture: ['risk', 0.06, 2],
+  pjyqInfo: ['risk', 0.08, 1],
 
   companyIndustryCommerceChange: ['business', 0.95, 60],
   job: ['business', 0.5, 90],
@@ -58,6 +55,11 @@ const frequencies: Record<string, [kind: Kind, share: number, most: number]> = {
   customsRegister: ['business', 0.25, 1],
   customsCreditLevel: ['business', 0.2, 3],
   companyCertificate: ['business', 0.6, 40],
+  xzxk: ['business', 0.3, 6],
+  zzgsxzxk: ['business', 0.2, 4],
+  companyLicence: ['business', 0.2, 4],
+  spxzxk: ['business', 0.2, 4],
+  swdj: ['business', 0.9, 1],
   managementCheck: ['business', 0.6, 14],
   financeBondInfo: ['business', 0.05, 12],
   landTransfer: ['business', 0.08, 6],
@@ -71,13 +73,12 @@ const frequencies: Record<string, [kind: Kind, share: number, most: number]> = {
   propertyCopyrightSoftware: ['technical', 0.7, 80],
   propertyApp: ['technical', 0.25, 8],
 
-  ssxxBasic: ['listed', 1, 1],
-  ssxxTenStockHolder: ['listed', 1, 12],
-  ssxxTenDynamicStockHolder: ['listed', 1, 12],
-  ssxxPerson: ['listed', 1, 18],
   listingNotice: ['listed', 1, 900],
   ssxxStockStructure: ['listed', 1, 16],
 }
+
+/** What its cases leave behind: about so many records of a kind for each. */
+const perCase: Record<string, number> = { judgement: 1.2, courtNotice: 0.9, court: 0.4, courtLian: 0.8 }
 
 /** How much of a kind a company has, from 0 to 1. */
 function degree(company: Company, kind: Kind) {
@@ -100,6 +101,11 @@ function drawnCount(party: Party, code: string) {
   return much && random.chance(chance) ? 1 + Math.floor(random.next() ** 2 * most! * much) : 0
 }
 
+function countFromCases(party: Party, code: string) {
+  const random = new Random(`${party.name} ${code}`)
+  return Math.round(recordCount(party, 'sfaj') * perCase[code]! * (0.7 + random.next() * 0.6))
+}
+
 /** Persons whose numbers are given: one who has records of most kinds. */
 const personCounts: Record<string, Record<string, number>> = {
   祁牧野: {
@@ -119,9 +125,10 @@ const personCounts: Record<string, Record<string, number>> = {
 
 /** How many records of a kind a company or person has, of those that the world itself doesn't hold. */
 export const recordCount = (party: Party, code: string): number =>
-  (isCompany(party) ? party.counts : personCounts[party.name])?.[code] ?? drawnCount(party, code)
+  (isCompany(party) ? party.counts : personCounts[party.name])?.[code] ??
+  (perCase[code] ? countFromCases(party, code) : drawnCount(party, code))
 
-export const recordCodes = Object.keys(frequencies)
+export const recordCodes = [...Object.keys(frequencies), ...Object.keys(perCase)]
 
 /** Risks that are named beside a company or person wherever it is shown. */
 const risks = {

@@ -1,5 +1,5 @@
 import { established } from '.'
-import { caseNumber, titleOf, traceOf, type JudicialCase } from './cases'
+import { caseNumber, titleOf, traceOf, type CaseTrace, type JudicialCase } from './cases'
 import { isCompany, noEntityId, type Party } from './entities'
 import { dayAfter, daysBetween, Random, today } from './random'
 import { fullRegionName, officeName, regionName } from './regions'
@@ -18,6 +18,8 @@ export class RecordSource {
   readonly region: string
   /** The case that it belongs to. */
   readonly judicialCase?: JudicialCase
+  /** Where in the case it stands. */
+  readonly caseStage?: CaseTrace['stage']
   private readonly parties = new Map<string, Party>()
 
   constructor(
@@ -37,6 +39,7 @@ export class RecordSource {
     const region = this.random.chance(0.7) ? home.region : this.random.pick(companies).region
     const trace = traceOf(subject, code, index, count)
     this.judicialCase = trace?.judicialCase
+    this.caseStage = trace?.stage
     this.date = trace?.date ?? date
     this.region = this.judicialCase?.region ?? region
   }
@@ -119,6 +122,7 @@ export const makers = {
 
   court: ({ region }) => `${officeName(region)}人民法院`,
   authority: ({ region }) => `${officeName(region)}市场监督管理局`,
+  taxOffice: ({ region }) => `国家税务总局${officeName(region)}税务局`,
   civilCase,
   executionCase: (source) => source.judicialCase?.enforcementNumber ?? invented('执')(source, ''),
   caseCause: ({ judicialCase }) => judicialCase?.cause ?? '买卖合同纠纷',

@@ -100,6 +100,7 @@ export function addPictured(registry: Registry) {
       { holder: person('祁牧野'), share: 90 },
       { holder: withoutPage('钱二宝', noEntityId, true), share: 10 },
     ],
+    formerHoldings: [{ holder: founder, share: 35, until: '2016-09-14' }],
     risk: 0.9,
     counts: {
       zxz: 0,
@@ -123,6 +124,7 @@ export function addPictured(registry: Registry) {
     traits: ['小微企业'],
     ...unreachable,
     holdings: [{ holder: person('陆望津'), share: 100 }],
+    formerHoldings: [{ holder: founder, share: 20, until: '2013-05-27' }],
     risk: 0,
   })
   company('绍兴市柯桥区珩渡纺织品经营部', {
@@ -292,12 +294,20 @@ const mainCounts = {
   jyycls: 5,
   dataCaseSeriousBreakLaw: 0,
   yzwfls: 0,
-  riskMort: 0,
+  riskMort: 3,
   riskMortHistory: 0,
-  landMortgagor: 0,
+  landMortgagor: 2,
   landMortgagorHistory: 0,
+  landTransfer: 1,
+  landTransferPublicity: 1,
+  landTransferResultPublicity: 1,
   stockImpawnNow: 0,
   stockImpawnHistory: 4,
   propertyPatent: 86,
   propertyTm: 37,
+  propertyCopyright: 1,
+  propertyCopyrightSoftware: 14,
+  companyCertificate: 6,
+  companyLicence: 1,
+  spxzxk: 1,
 }

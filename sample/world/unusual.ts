@@ -37,6 +37,7 @@ export function addUnusual({ company, person }: Registry) {
   company('峤原新能源集团股份有限公司', {
     logo: '/static/logo/ent-2.svg',
     formerNames: ['峤原电池股份有限公司', '南京峤原电源厂'],
+    nameEn: 'Qiaoyuan New Energy Group Co., Ltd.',
     type: 'listed',
     representative: chief,
     capital: 230_000,
@@ -54,7 +55,17 @@ export function addUnusual({ company, person }: Registry) {
     ],
     size: 1,
     risk: 0.8,
-    counts: { judgement: 1286, propertyPatent: 1364, listingNotice: 12_480, zxz: 36, ls: 112 },
+    counts: {
+      sfaj: 420,
+      judgement: 1286,
+      courtNotice: 386,
+      court: 64,
+      courtLian: 420,
+      propertyPatent: 1364,
+      listingNotice: 12_480,
+      zxz: 36,
+      ls: 112,
+    },
   })
 
   for (const name of Object.values(trials))

@@ -6,3 +6,10 @@ export const claim: Field = { label: '执行标的', value: 'execMoney', isAmoun
 export const unpaid: Field = { label: '未履行金额', value: 'unexecMoney', isAmount: true, suffix: '元' }
 export const court: Field = { label: '执行法院', value: 'courtName' }
 export const filedOn: Field = { label: '立案日期', value: 'regDate' }
+
+/** Leads to the documents of a bankruptcy. */
+export const relatedDocuments: Field = {
+  label: '关联文书公告',
+  value: () => '查看详情',
+  link: ({ id }) => ({ to: 'record', dataType: 'poChanChongZhong-Related', itemData: { id } }),
+}

@@ -10,14 +10,14 @@ interface RecordCodes {
   extractType: string
 }
 
-/** For a dimension with a view of its own: its one record, and what a host may call on it. */
-export function useDimensionRecord<Record extends Row>({ title, apiName, extractType }: RecordCodes) {
-  const record = shallowRef<Record>()
-  const countRecords = () => (record.value ? 1 : 0)
+/** For a dimension with a view of its own: its records, and what a host may call on it. */
+export function useDimensionRecords<Record extends Row>({ title, apiName, extractType }: RecordCodes) {
+  const records = shallowRef<Record[]>([])
+  const countRecords = () => records.value.length
 
   const take: DimensionOperations['setApiPageData'] = (reply) => {
     const data = (reply?.data as { apiData?: unknown } | undefined)?.apiData
-    record.value = recordsIn(data)[0] as Record | undefined
+    records.value = recordsIn(data) as Record[]
     return countRecords()
   }
 
@@ -30,9 +30,15 @@ export function useDimensionRecord<Record extends Row>({ title, apiName, extract
     setApiPageData: take,
     getLoadedCount: countRecords,
     getTotalCount: countRecords,
-    clearData: () => (record.value = undefined),
+    clearData: () => (records.value = []),
   }
-  return { record, operations }
+  return { records, operations }
+}
+
+/** The same where there is one record. */
+export function useDimensionRecord<Record extends Row>(codes: RecordCodes) {
+  const { records, operations } = useDimensionRecords<Record>(codes)
+  return { record: computed(() => records.value[0]), operations }
 }
 
 /** A dimension that is one record in blocks. */

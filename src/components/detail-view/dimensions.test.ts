@@ -350,14 +350,13 @@ describe('shapes that a table can ask for', () => {
   })
 })
 
-const details = new Set(Object.values(detailComponents))
-
 describe('every dimension answers whatever a host may call', () => {
   test.each(Object.keys(DimensionComponentRegistry))('%s', async (name) => {
     const view = mount((await loadDimension(name)) as Component)
     const operations = operationsOf(view)
     expect(operations.getTitle()).toMatch(/\S/)
-    if (details.has(name)) {
+    // What shows one record is handed that.
+    if (!operations.getApiName) {
       expect(operations.setApiData({} as never)).toBe(1)
       return
     }

@@ -6,8 +6,8 @@ import { hasPage } from '@/hooks/util'
 import { linkRole } from '../link-role'
 import EntContent from '../ent-content/ent-content.vue'
 import QhLinkEnt from '../qh-link-ent/index.vue'
-import SafeHtml from '../safe-html/safe-html.vue'
 import { recordsIn, type Context, type Row } from './fields'
+import MarkupText from './markup-text.vue'
 
 const joint = '，'
 
@@ -92,4 +92,4 @@ export const taggedText = (field: string) => (row: Row) => {
 
 /** Markup of the backend, of which only harmless tags count. */
 export const markup = (field: string) => (row: Row) =>
-  isBlank(row[field]) ? undefined : h(SafeHtml, { html: row[field] })
+  isBlank(row[field]) ? undefined : h(MarkupText, { html: row[field] })

@@ -161,11 +161,11 @@ export const between =
   (row: Row): string =>
     row[from] || row[to] ? `${row[from] ?? ''}${joint}${row[to] ?? ''}` : ''
 
-/** An amount in 万 with its currency. */
+/** An amount in 万 with its currency. That of an individual business is written out. */
 export const amountInWan =
   (amount: string, currency: string): Get<string> =>
   (row) => {
     if (isBlank(row[amount])) return ''
     const name = isBlank(row[currency]) || row[currency] === '人民币元' ? '元人民币' : row[currency]
-    return `${convertAmt(String(row[amount]))} 万${name}`
+    return `${convertAmt(String(row[amount]))} ${row.entType === '个体' ? '' : '万'}${name}`
   }

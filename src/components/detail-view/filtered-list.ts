@@ -71,7 +71,8 @@ export function defineFilteredList({ menus, menusWith = (_, shown) => shown, ...
     emits: ['toDetail', 'toCaseDetail', 'createQuery', 'loadApiData'],
     setup(props, { emit, expose }) {
       const list = shallowRef<DimensionOperations>()
-      const found = shallowRef<Found>({})
+      /** Nothing while a list is on its way or has failed: a 0 would read as "none". */
+      const found = shallowRef<Found>()
       const shownMenus = shallowRef(menus)
       const choice = shallowRef('')
 
@@ -98,13 +99,14 @@ export function defineFilteredList({ menus, menusWith = (_, shown) => shown, ...
         getTotalCount: () => list.value!.getTotalCount(),
         clearData() {
           choice.value = ''
-          found.value = {}
+          found.value = undefined
           return list.value!.clearData()
         },
       } satisfies DimensionOperations & FilterOperations)
 
       function filter(result: FilterResult) {
         choice.value = JSON.stringify(result)
+        found.value = undefined
         list.value!.clearData()
         emit('loadApiData', 'filter')
       }
@@ -112,9 +114,9 @@ export function defineFilteredList({ menus, menusWith = (_, shown) => shown, ...
       return () => [
         h(LxFilterDropdown, {
           filterData: shownMenus.value,
-          showCount: '1',
-          apiDataCount: found.value.count ?? 0,
-          apiDataAmt: found.value.amount ?? 0,
+          showCount: found.value ? '1' : '',
+          apiDataCount: found.value?.count ?? 0,
+          apiDataAmt: found.value?.amount ?? 0,
           onResult: filter,
         }),
         h('div', { style: { height: barHeight } }),

@@ -35,7 +35,7 @@ export const partyHead = (
 
 /** Who runs a company: a person, unless the name is that of a company. */
 export const officer =
-  (source: string) =>
+  (source?: string) =>
   ({ personName: name, personId: id }: Row): Target | undefined => {
     if (!hasPage(id)) return undefined
     return isCompany(name) ? { to: 'company', name } : { to: 'person', name, id, source }

@@ -4,6 +4,7 @@ import { backend } from '#sample/backend'
 import { recordsOf } from '#sample/dimensions'
 import { createOrder } from '#sample/orders'
 import { companies } from '#sample/world'
+import type { Company } from '#sample/world/entities'
 import type { DetailOperations } from './dimension-detail'
 import type { DetailRequest, DimensionOperations } from './dimension-list'
 import { loadDimension, ModuleDetailComponentMap, ModuleListComponentMap } from './tables'
@@ -27,9 +28,16 @@ async function askList(fields: object) {
   return response.json()
 }
 
-const orderOf = (name: string) =>
-  (createOrder({ name, keyType: 'ent', queryType: '1' }, { headers: new Headers() }) as { orderNo: string })
-    .orderNo
+const aboutCompany = { keyType: 'ent', queryType: '1' }
+const aboutPerson = { keyType: 'per', queryType: '4' }
+
+const orderOf = ({ name, representative }: Company, isAboutPerson: boolean) => {
+  const request = isAboutPerson ? { ...aboutPerson, idCard: representative!.name } : aboutCompany
+  return (createOrder({ name, ...request }, { headers: new Headers() }) as { orderNo: string }).orderNo
+}
+
+/** Persons are asked about within a company that they represent. This one has records of all kinds. */
+const ofPersons = companies.filter(({ representative }) => representative?.name === '祁牧野')
 
 /** Those with the most records of a kind. */
 const richest = (code: string) =>
@@ -39,6 +47,9 @@ const richest = (code: string) =>
     .sort((one, other) => other.count - one.count)
     .slice(0, companiesAsked)
     .map(({ company }) => company)
+
+/** The records say nothing of it. */
+const neverFilled = '负有直接责任的中介机构概要信息'
 
 /** Remembers which labels ever had a value beside or below them. */
 class Labels {
@@ -51,7 +62,8 @@ class Labels {
     }
   }
 
-  blank = () => [...this.filled].filter(([, isFilled]) => !isFilled).map(([label]) => label)
+  blank = () =>
+    [...this.filled].filter(([label, isFilled]) => !isFilled && label !== neverFilled).map(([label]) => label)
 }
 
 /** Opens the records of the first cards, as the page of one record shows them. */
@@ -81,8 +93,10 @@ describe('the sample backend fills every label of a list and of its records', ()
     const [rows, records] = [new Labels(), new Labels()]
     let shown = 0
     const { dataType, extractType } = operationsOf(mount(component!, { props })).getQueryParams()
-    for (const { name } of richest(extractType || dataType || '')) {
-      const orderNo = orderOf(name)
+    const isAboutPerson = dataType === 'personInfo'
+    for (const company of isAboutPerson ? ofPersons : richest(extractType || dataType || '')) {
+      const { name } = company
+      const orderNo = orderOf(company, isAboutPerson)
       const view = mount(component!, { props: { ...props, orderNo, entName: name } })
       const operations = operationsOf(view)
       const reply = await askList({ orderNo, ...operations.getQueryParams(), page: 1, size: 10 })

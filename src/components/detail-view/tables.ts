@@ -59,7 +59,12 @@ export const detailComponents: Record<string, string> = {
   'judicialRisK-limitConsumer-detail': 'limitConsumerDetail',
   poChanChongZhongDetail: 'poChanChongZhongDetail',
   patentDetail: 'patentDetail',
+  trademarksDetail: 'trademarksDetail',
+  'ziZhiXinXiXzxk-Detail': 'ziZhiXinXiXzxkDetail',
+  'ziZhiXinXiZzgsxzxk-Detail': 'ziZhiXinXiZzgsxzxkDetail',
   'jianYiZhuXiao-detail': 'jianYiZhuXiaoDetail',
+  'jianYiZhuXiao-info': 'jianYiZhuXiaoInfo',
+  'zhiShiChanQuanChuZhi-Detail': 'zhiShiChanQuanChuZhiDetail',
   'judicialRisK-judicialAssistanceDetail': 'judicialAssistanceDetail',
   'businessInfo-annualInspectionDetail': 'businessInfoAnnualInspectionDetail',
   'businessInfo-annualReportDetail': 'businessInfoAnnualReportDetail',
@@ -71,7 +76,12 @@ export const detailComponents: Record<string, string> = {
 export const ModuleDetailComponentMap = (code: string) =>
   detailComponents[code] ?? detailComponents[code.replace('-history', '')]
 
-const files = import.meta.glob<{ default: Component }>(['./*-view/*.{ts,vue}', '!./*-view/*.test.ts'])
+const files = import.meta.glob<{ default: Component }>([
+  './*-view/*.{ts,vue}',
+  '!./*-view/*.test.ts',
+  // A page by its address.
+  '!./jyxxDetail-view/outerWeb.vue',
+])
 
 /** Every dimension component by its name, loaded when it is first shown. */
 export const DimensionComponentRegistry = Object.fromEntries(

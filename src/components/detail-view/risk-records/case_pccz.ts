@@ -1,4 +1,4 @@
-import { caseNumber } from '../case-fields'
+import { caseNumber, relatedDocuments } from '../case-fields'
 import { partyNames } from '../drawn-values'
 import type { RecordTables } from './index'
 
@@ -11,11 +11,7 @@ const lines: NonNullable<RecordTables['sections']>[number]['lines'] = [
   { label: '管理人机构', value: 'managerOrg' },
   { label: '管理人主要负责人', value: 'managerInCharge' },
   { label: '破产类型', value: 'caseType' },
-  {
-    label: '关联文书公告',
-    value: () => '查看详情',
-    link: ({ id }) => ({ to: 'record', dataType: 'poChanChongZhong-Related', itemData: { id } }),
-  },
+  relatedDocuments,
 ]
 
 export default { row: { layout: 'rows', lines }, sections: [{ lines }] } satisfies RecordTables

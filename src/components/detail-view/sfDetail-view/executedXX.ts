@@ -14,10 +14,8 @@ export default defineDimensionList({
   extractType: 'zxzList',
   card: {
     layout: 'rows',
-    mark: ({ relateType }) => ({
-      text: relateType || '-',
-      tone: relateType === '案件当事人' ? 'yellow' : 'red',
-    }),
+    mark: ({ relateType }) =>
+      relateType ? { text: relateType, tone: relateType === '案件当事人' ? 'yellow' : 'red' } : undefined,
     lines: [
       { label: '', value: 'entityName' },
       caseNumber,

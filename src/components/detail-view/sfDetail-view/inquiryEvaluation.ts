@@ -12,6 +12,7 @@ export default defineDimensionList({
   apiName: 'detail',
   extractType: 'inquiryEvaluation',
   hasAdvert: true,
+  open: 'inquiryEvaluation-detail',
   card: {
     layout: 'rows',
     lines: [

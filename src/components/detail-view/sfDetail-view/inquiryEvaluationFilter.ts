@@ -1,8 +1,11 @@
 import { defineFilteredList } from '../filtered-list'
 import { recordsIn } from '../fields'
+import { ownPage } from '../own-page'
+
+const title = '询价评估'
 
 export default defineFilteredList({
-  title: '询价评估',
+  title,
   extractType: 'xjpgList',
   menus: [
     {
@@ -30,7 +33,7 @@ export default defineFilteredList({
       ? menus.map((menu) => (menu.type === 'type' ? { ...menu, submenu: kinds } : menu))
       : menus
   },
-  open: 'inquiryEvaluationInfo',
+  open: ownPage('/pages/query/assets/inquiryEvaluationInfo', title),
   card: {
     layout: 'cells',
     lines: [

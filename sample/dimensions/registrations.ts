@@ -1,0 +1,81 @@
+import { isCompany, type Party } from '../world/entities'
+import { industryPath } from '../world/industries'
+import type { Maker } from '../world/makers'
+import { today } from '../world/random'
+import { officeName, regionName, regionPath } from '../world/regions'
+import type { Dimensions } from './record-list'
+
+const creditCode: Maker = ({ subject }) => (isCompany(subject) ? subject.creditCode : '')
+const english = (subject: Party) => (isCompany(subject) ? subject.nameEn : '')
+const customs: Maker = ({ region }) => `${regionName(regionPath(region)[1]!).replace(/市$/, '')}海关`
+/** Published with its middle hidden. */
+const idNumber: Maker = ({ region, random }) => `${region}********${random.digits(4)}`
+
+/** How the tax office, the customs and other authorities have registered, rated and inspected a company. */
+export const registrations: Dimensions = {
+  swdj: {
+    fields: {
+      areaName: 'region',
+      taxOrgType: ['国税', '税务局'],
+      taxOrg: 'taxOffice',
+      managerOrg: ({ region }) => `${officeName(region)}税务局第一税务所`,
+      regName: 'subject',
+      taxNo: creditCode,
+      frName: 'representative',
+      cardType: ['居民身份证'],
+      cardNo: idNumber,
+      financeName: 'person',
+      financeCardNo: idNumber,
+      address: ({ subject }) => (isCompany(subject) ? subject.address : ''),
+    },
+  },
+  taxCreditLevel: {
+    fields: {
+      // One rating a year.
+      evalYear: ({ index }) => String(Number(today.slice(0, 4)) - 1 - index),
+      taxNo: creditCode,
+      taxOrg: 'taxOffice',
+      creditRating: ['A', 'A', 'B', 'M'],
+    },
+  },
+  customsRegister: {
+    fields: {
+      companyName: 'subject',
+      companyEnName: ({ subject }) => english(subject),
+      customsCode: ({ random }) => `33${random.digits(8)}`,
+      registerCustoms: customs,
+      administrativeDivision: 'region',
+      economicRegionalization: ['一般经济区域', '经济技术开发区'],
+      operateTypes: ['进出口货物收发货人'],
+      specialTradeArea: ['非特殊区域', '综合保税区'],
+      customsMark: ['正常'],
+      annualReportStatus: ['已报送', '未报送'],
+      registerDate: 'date',
+      enterCustomsDate: ['长期'],
+      businessType: ({ subject }) =>
+        isCompany(subject) ? (industryPath(subject.industry).at(-1)?.name ?? '') : '',
+      crossBorderEcommerceTradeType: ['跨境电子商务企业', '电子商务交易平台'],
+      abnormalCreditInfo: ['无'],
+    },
+  },
+  customsCreditLevel: {
+    fields: {
+      registCustoms: customs,
+      suitCreditLevelDate: 'date',
+      creditLevel: ['注册登记和备案企业', '高级认证企业'],
+    },
+  },
+  managementCheck: {
+    fields: {
+      org: 'authority',
+      checkType: ['抽查', '检查'],
+      checkDate: 'date',
+      checkResult: [
+        '未发现问题',
+        '未发现本次抽查涉及的经营活动',
+        '发现问题已责令改正',
+        '通过登记的住所（经营场所）无法联系',
+      ],
+    },
+  },
+}

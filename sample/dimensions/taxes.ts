@@ -1,0 +1,42 @@
+import { dayAfter } from '../world/random'
+import type { Maker } from '../world/makers'
+import type { Dimensions } from './record-list'
+
+/** Published with its middle hidden; the last digit but one tells the sex. */
+const idNumber: Maker = ({ region, random }) =>
+  `${region}********${random.digits(3)}${random.pick('0123456789X'.split(''))}`
+
+const customs = ['杭州海关', '宁波海关', '上海海关', '黄埔海关']
+
+/** What a company owes the tax office and the customs, and how it broke their rules. */
+export const taxes: Dimensions = {
+  taxOwn: {
+    fields: {
+      evalDate: 'date',
+      taxOrg: 'taxOffice',
+      taxType: ['增值税', '企业所得税', '城市维护建设税', '城镇土地使用税', '印花税'],
+      taxSum: 'amount',
+      taxSumNew: ({ random, index }) => (index % 3 ? String(random.int(100, 900_000) / 100) : '0'),
+    },
+  },
+  taxAbnormal: { fields: { evalDate: 'date', taxOrg: 'taxOffice', address: 'address' } },
+  taxBreakLaw: {
+    fields: {
+      evalReason: ['虚开增值税专用发票', '偷税', '逃避追缴欠税', '走逃（失联）'],
+      illegal: ({ date, random }) =>
+        `经${random.pick(['稽查局检查', '税务局核查'])}，该单位在${dayAfter(date, -900)}至${dayAfter(date, -300)}期间，对外虚开增值税专用发票${random.int(3, 260)}份，价税合计${random.int(40, 3800)}万元。依照《中华人民共和国税收征收管理法》等有关规定，处以罚款${random.int(5, 50)}万元，并依法移送司法机关。`,
+      evalDate: 'date',
+      frName: 'representative',
+      cardNo: idNumber,
+      financeName: 'person',
+      financeCardNo: idNumber,
+    },
+  },
+  customerDishonesty: {
+    fields: {
+      creditLevel: ['失信企业'],
+      suitCreditLevelDate: 'date',
+      registerCustoms: customs,
+    },
+  },
+}

@@ -1,0 +1,22 @@
+import { $api } from '@/common/request'
+import { defineDimensionList } from '../dimension-list'
+import { period } from '../fields'
+
+export default defineDimensionList({
+  title: '简易注销',
+  apiName: 'cancelEasy',
+  hasAdvert: true,
+  async open({ id }, { orderNo = '' }) {
+    const reply = await $api.queryRiskDetailV2({ orderNo, extractType: 'cancelEasy', id })
+    return reply?.data && { to: 'record', dataType: 'jianYiZhuXiao-detail', itemData: reply.data }
+  },
+  card: {
+    layout: 'rows',
+    lines: [
+      { label: '企业名称', value: 'entname' },
+      { label: '登记机关', value: 'regorg' },
+      { label: '公告期', value: period('dateFrom', 'dateTo') },
+      { label: '简易注销结果', value: 'result' },
+    ],
+  },
+})
