@@ -22,7 +22,7 @@ interface PagerRules<Reply> {
 }
 
 /** The list itself says that it failed, and to look at the network. */
-function showReason(error: unknown) {
+export function showReason(error: unknown) {
   if (error instanceof RequestError && error.statusCode !== '000') showQueryFailure(error)
 }
 
@@ -109,12 +109,13 @@ export function useRowPager<Row>({ fetch, size = 10, limit = 1000 }: RowRules<Ro
       return { received: rows.length, hasMore: (total ? held < total : isFull) && held < limit }
     },
   })
-  return {
-    ...pager,
-    pages,
-    restart() {
-      pages.length = 0
-      return pager.restart()
-    },
+  function reset() {
+    pages.length = 0
+    pager.reset()
   }
+  function restart() {
+    reset()
+    return pager.loadNext()
+  }
+  return { ...pager, pages, reset, restart }
 }

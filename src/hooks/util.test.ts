@@ -42,5 +42,6 @@ test('addresses open where they belong', () => {
   expect(page('/pages/a')).toBe('/pages/tools/webviewNoTitle')
   expect(page('http://192.168.1.5:8080/x')).toBe('/pages/tools/webviewNoTitle')
   expect(page('https://evil.example/lanxi')).toBe('/pages/tools/webview')
+  expect(page('https://notice.example/2026/A.PDF?x=1')).toBe('/pages/tools/webviewPdf')
   expect($lx.getNaviteWebViewUrl('javascript:alert(1)')).toBe('')
 })

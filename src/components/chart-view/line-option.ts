@@ -17,7 +17,7 @@ export function lineOption(
 ): ChartOption {
   return {
     animation: false,
-    grid: { top: 24, left: 16, right: 24, bottom: 4, containLabel: true },
+    grid: { top: 24, left: 16, right: 16, bottom: 4, containLabel: true },
     tooltip: {
       trigger: 'axis',
       confine: true,

@@ -5,7 +5,7 @@ import { onResize } from '../on-resize'
 /** What is drawn beyond the edges of the area, in px. */
 const margin = 300
 /** Rows that are built between two paints. */
-const atOnce = 5
+const atOnce = 4
 
 /**
  * Which rows of a long list are near the screen: the others are only room above and below. Rows may differ in
@@ -36,6 +36,7 @@ export function useRowWindow(
     if (elements.length !== built.size) return
     ;[...built].forEach((key, index) => {
       const height = elements[index]!.offsetHeight
+      if (!height) return
       sum += height - (heights.get(key) ?? 0)
       heights.set(key, height)
     })
@@ -54,7 +55,10 @@ export function useRowWindow(
       const next = edges.findIndex((edge) => edge > height)
       return next < 0 ? all.length : Math.max(0, next - 1)
     }
-    const due = { start: rowAt(top - margin), end: Math.min(all.length, rowAt(top + clientHeight + margin) + 1) }
+    const due = {
+      start: rowAt(top - margin),
+      end: Math.min(all.length, rowAt(top + clientHeight + margin) + 1),
+    }
 
     let left = atOnce
     const take = (index: number) => built.has(all[index]!) || left-- > 0

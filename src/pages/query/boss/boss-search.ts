@@ -26,17 +26,11 @@ export function useBossSearch(onKeyword: (keyword: string) => void) {
   const bossList = shallowRef<BossCard[]>([])
   const totalCount = ref(0)
   const fuzzyId = ref('')
+  /** What the list shows, while the user may be typing something else already. */
+  let query = { perName: '', regionId: '', nicId: '' }
 
   const pager = usePager<ResponseEnvelope<BossSearchResult>>({
-    fetch: (pageNo) =>
-      $api.personMohuSearch({
-        type: 'search',
-        perName: searchValue.value,
-        regionId: region.value?.code ?? '',
-        nicId: industry.value?.code ?? '',
-        pageNo,
-        range: pageSize,
-      }),
+    fetch: (pageNo) => $api.personMohuSearch({ type: 'search', ...query, pageNo, range: pageSize }),
     take({ data }) {
       const received = data?.list ?? []
       totalCount.value = Number(data?.count) || 0
@@ -58,6 +52,11 @@ export function useBossSearch(onKeyword: (keyword: string) => void) {
   /** Replies to what was searched before are dropped. */
   function search() {
     clear()
+    query = {
+      perName: searchValue.value,
+      regionId: region.value?.code ?? '',
+      nicId: industry.value?.code ?? '',
+    }
     return pager.loadNext()
   }
 

@@ -32,9 +32,9 @@ async function open(params: object) {
 }
 
 test('a dimension that is not built says so under its own name', async () => {
-  const gridItem = { text: '土地出让\n(成交公示)' }
-  const view = await open({ dataType: 'landTransferPublicity', totalCount: 3, gridItem })
-  expect(view.text()).toMatch(/^土地出让\(成交公示\).*3条土地出让\(成交公示\).*还没有开放/)
+  const gridItem = { text: '受益\n所有人' }
+  const view = await open({ dataType: 'beneficiary', totalCount: 3, gridItem })
+  expect(view.text()).toMatch(/^受益所有人.*3个受益所有人.*还没有开放/)
   expect(search).not.toHaveBeenCalled()
 })
 

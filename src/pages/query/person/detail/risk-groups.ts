@@ -1,4 +1,4 @@
-import type { TileGroup } from '../person-counts'
+import type { TileGroup } from '../../record-counts'
 
 /** The risks of a person. Codes with "judicialRisK-" open the judicial page. */
 export const riskGroups: TileGroup[] = [

@@ -1,0 +1,82 @@
+import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { underIndicator } from '@/common/loading'
+import { logFailure } from '@/common/log'
+import { $api, knownToUser, type RequestError } from '@/common/request'
+import { listOf } from '@/common/texts'
+import { debounce, oneAtATime } from '@/common/timing'
+import { toLogin } from '@/hooks/auth'
+import { usePager } from '@/hooks/pager'
+import { promptUi } from '@/platform/prompt-ui'
+
+const shortestText = 2
+const typingPause = 500
+const size = 20
+const loginNeeded = '-12'
+
+/** Registered names that hold what the user types, page by page. */
+export function useNameSearch() {
+  /** As it was typed. */
+  const input = ref('')
+  /** The text whose names are listed; empty while there is no list. */
+  const keywords = ref('')
+  const names = shallowRef<string[]>([])
+  /** Everything that was typed has been deleted again. */
+  const isEmptied = ref(false)
+
+  const pager = usePager({
+    fetch: (page) => $api.searchLikeCompanyName({ keywords: keywords.value, page: page - 1, size }),
+    take({ data }) {
+      const found = data?.data
+      const received = Number(found?.TOTALCOUNT) ? listOf(found.ENTERPRISES) : []
+      names.value = [...names.value, ...received.map(({ ENTNAME }) => ENTNAME)]
+      return { received: received.length, hasMore: String(found?.ISMORE) !== '0' }
+    },
+    // The name can still be queried as it was typed.
+    onFailure: (error) => void ((error as Partial<RequestError>).msg === loginNeeded && toLogin()),
+  })
+
+  function clear() {
+    later.cancel()
+    pager.reset()
+    keywords.value = ''
+    names.value = []
+  }
+
+  const later = debounce((text: string) => {
+    clear()
+    keywords.value = text
+    void pager.loadNext()
+  }, typingPause)
+  onScopeDispose(later.cancel)
+
+  function type(text: string) {
+    input.value = text
+    isEmptied.value = !text.trim()
+    if (text.trim().length < shortestText) clear()
+    else if (text !== keywords.value) later(text)
+    else later.cancel()
+  }
+
+  return reactive({ input, isEmptied, keywords, names, status: pager.status, loadNext: pager.loadNext, type })
+}
+
+export type NameSearch = ReturnType<typeof useNameSearch>
+
+/** Whether a text can be queried without a hit: only a whole name can. The user is told if it can't. */
+export const isWholeName = oneAtATime(async (keywords: string) => {
+  try {
+    const reply = await underIndicator(() => $api.verifyKeywords({ keywords }), '请求中...')
+    if (reply && !Number(reply.data))
+      promptUi.toast({ title: '请确认查询内容是合法的企业名称', duration: 1000, mask: true })
+    return Boolean(reply && Number(reply.data))
+  } catch (error) {
+    logFailure('企业名称', error)
+    if (error !== knownToUser)
+      promptUi.toast({
+        title: `请求失败：${(error as RequestError).msg ?? ''}`,
+        duration: 1000,
+        mask: true,
+      })
+    return false
+  }
+})
