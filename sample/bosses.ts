@@ -26,9 +26,11 @@ export function partnersOf(person: Party) {
 const shownRegions = 3
 const shownPartners = 5
 
-/** A person as the search for them shows it. */
-export function bossCard(person: Party): BossCard {
-  const companies = companiesOf(person)
+/** A person as the search for them shows it. Companies with the searched words come first. */
+export function bossCard(person: Party, text = ''): BossCard {
+  const words = wordsOf(text)
+  const hits = ({ name }: Company) => words.filter((word) => comparable(name).includes(word)).length
+  const companies = companiesOf(person).sort((one, other) => hits(other) - hits(one))
   const byProvince = new Map<string, Company[]>()
   for (const company of companies) {
     const province = regionName(regionPath(company.region)[0]!)

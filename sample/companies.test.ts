@@ -140,12 +140,12 @@ describe('query orders', () => {
 type Row = Record<string, unknown>
 
 /** The rows of a reply: plain, alone, or the one list within its groups. */
-function rowsIn(apiData: unknown): Row[] {
+function rowsIn(apiData: unknown = []): Row[] {
   if (Array.isArray(apiData)) return apiData as Row[]
-  const { list } = apiData as { list?: Row[] }
-  if (!list) return [apiData as Row]
-  const [content] = Object.values(list[0]!)
-  return Array.isArray(content) ? (content as Row[]) : (Object.values(content as Row)[0] as Row[])
+  const { list, listData } = apiData as { list?: Record<string, Row>[]; listData?: Row }
+  const group = listData ?? list?.[0]
+  const content = group ? Object.values(group.gsxxInfo ?? group.personInfo ?? group)[0] : apiData
+  return [(content ?? []) as Row | Row[]].flat()
 }
 
 describe('records', () => {
@@ -196,6 +196,28 @@ describe('records', () => {
     )
     expect(names).toEqual(linked.map(({ pledgor }) => pledgor))
     expect(linked.length).toBeLessThan(rows.length)
+  })
+
+  it('of property can be chosen by amount and time, and ordered', async () => {
+    const { orderNo } = await open(main)
+    const find = async (params: object) => {
+      const { data } = await postJson('companyInfo/list', {
+        orderNo,
+        dataType: 'assets_search',
+        extractType: 'dcdyList',
+        extractTypeParams: JSON.stringify({ ...params, pageNo: 1, pageSize: 20 }),
+      })
+      const { count, amount, listData } = data.apiData
+      return [count, amount, listData.dcdyList.map(({ mabGuarAmt }: Row) => Number(mabGuarAmt))]
+    }
+    const bounds = { key: 'mabGuarAmt', minValue: '600', maxValue: '' }
+    expect(await find({ sort: 'mabGuarAmt_asc' })).toEqual([3, 3860, [560, 900, 2400]])
+    expect(await find({ amt: JSON.stringify([bounds]) })).toEqual([2, 3300, [2400, 900]])
+    expect(await find({ time: JSON.stringify({ startTime: '', endTime: '2022-01-01' }) })).toEqual([
+      1,
+      560,
+      [560],
+    ])
   })
 
   it('of an unknown kind are a failure, not none', async () => {
@@ -266,7 +288,7 @@ it('a person page lists the companies that name the person', async () => {
   const { orderNo } = (await get('query/company/create', { name: '闻叙宁', keyType: 'per', queryType: '2' }))
     .data
   const basic = (await post('query/person/personBasic', { orderNo })).data
-  expect(basic).toMatchObject({ name: '闻叙宁', allCount: 3, perFddbrCount: 2 })
+  expect(basic).toMatchObject({ name: '闻叙宁', allCount: 4, perFddbrCount: 2 })
   const { list } = (
     await post('query/person/personEachData', { orderNo, dataType: 'all', pageNo: 1, range: 10 })
   ).data

@@ -11,12 +11,17 @@ import { trials } from './world/trials'
 const halfWidth: Record<string, string> = { '（': '(', '）': ')', '：': ':', '！': '!', '；': ';', '？': '?' }
 
 /** Texts are compared without regard to case and width; every character keeps its place. */
-export const comparable = (text: string) => text.toUpperCase().replace(/[（）：！；？]/g, (sign) => halfWidth[sign]!)
+export const comparable = (text: string) =>
+  text.toUpperCase().replace(/[（）：！；？]/g, (sign) => halfWidth[sign]!)
+
+/** Words that nearly every company has in its name. */
+export const isTooBroad = (text: string) =>
+  /^((股份|责任|有限)*公司|有限|股份|企业|集团|中国)$/.test(text.trim())
 
 const escapeMarkup = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;')
 
 /** A text as markup with the searched words in colour; nothing when none of them occurs. */
-function marked(text: string, words: string[]) {
+export function marked(text: string, words: string[]) {
   const plain = comparable(text)
   const hits = words
     .flatMap((word) =>

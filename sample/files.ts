@@ -2,9 +2,9 @@ import { Hono } from 'hono'
 import { articlePicture } from './articles'
 import { pdfDocument } from './pdf'
 
-const notice = [
-  '杭州珩渡智能装备股份有限公司',
-  '关于召开2026年第一次临时股东大会的公告',
+const notice = (company: string, title: string) => [
+  company,
+  title,
   '本公司董事会及全体董事保证本公告内容不存在任何虚假记载、误导性陈述或者重大遗漏，并对其内容的真实性、准确性和完整性承担法律责任。',
   '一、召开会议的基本情况',
   '会议召集人为公司董事会。本次会议采用现场投票与网络投票相结合的方式，现场会议于2026年3月18日14时30分在公司三楼会议室召开。',
@@ -19,17 +19,43 @@ const notice = [
   '四、其他事项',
   '出席会议的股东食宿及交通费用自理。会议联系人为公司董事会办公室。',
   '特此公告。',
-  '杭州珩渡智能装备股份有限公司董事会',
+  `${company}董事会`,
   '2026年2月27日',
 ]
+
+const valuation = (agency: string, title: string, price: string) => [
+  agency,
+  title,
+  '一、估价目的',
+  '为人民法院确定财产处置参考价提供参考依据。',
+  '二、估价依据和方法',
+  '依据《最高人民法院关于人民法院确定财产处置参考价若干问题的规定》，结合现场勘查结果和同类财产近期成交价格，采用市场比较法和成本法进行估价。',
+  '三、估价结果',
+  `在价值时点，估价对象的市场价值为人民币${Number(price).toLocaleString('en-US')}元。`,
+  '四、报告使用限制',
+  '本报告自出具之日起一年内有效，仅供委托法院处置本次财产使用。',
+  agency,
+]
+
+const main = '杭州珩渡智能装备股份有限公司'
+
+/** Some addresses say whose document it is. */
+function documentAt(address = '') {
+  const about = new URLSearchParams(address.split('?')[1])
+  const get = (key: string) => about.get(key) ?? ''
+  if (get('kind') === 'valuation') return valuation(get('company'), get('title'), get('price'))
+  return notice(about.get('company') ?? main, about.get('title') ?? '关于召开2026年第一次临时股东大会的公告')
+}
 
 const packageSize = 4_000_000
 
 /** Documents of the sample backend, and a package that stands for the app's next version. */
 export const files = new Hono()
-  // The address in `fileUrl` is never fetched: one notice stands for them all.
+  // The address in `fileUrl` is never fetched: the text of one notice stands for them all.
   .get('/api/file/downloadWebFile', (context) =>
-    context.body(pdfDocument(notice), 200, { 'Content-Type': 'application/pdf' }),
+    context.body(pdfDocument(documentAt(context.req.query('fileUrl'))), 200, {
+      'Content-Type': 'application/pdf',
+    }),
   )
   .get('/api/news/picture/:file', (context) => {
     const picture = articlePicture(context.req.param('file'))

@@ -70,7 +70,8 @@ export function createOrder(request: Received, { account }: Context): QueryCreat
   const refusal = refusalOf(name, account)
   if (refusal) return refusal
 
-  const find = queryType === '2' ? findPerson : findCompany
+  const isPerson = queryType === '2' || (queryType === '3' && keyType === 'per')
+  const find = isPerson ? findPerson : findCompany
   const order: Order = {
     orderNo: `N${Date.now()}${orders.size}`,
     name,

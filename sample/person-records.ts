@@ -4,9 +4,11 @@ import { recordsOf } from './dimensions'
 import type { Row } from './dimensions/record-list'
 import { readinessOf, type Order } from './orders'
 import { pageOf } from './paging'
+import { companies } from './world'
 import type { Party } from './world/entities'
 import { companyTypes } from './world/kinds'
 import { findPerson, linksOf, type Link } from './world/links'
+import { Random } from './world/random'
 import { regionName, regionPath } from './world/regions'
 
 const ready = 2
@@ -48,7 +50,7 @@ const companyRow = ({ company, holding, titles }: Link): Row => ({
   REGCAPCUR: company.currency === '人民币' ? '人民币元' : company.currency,
   ESDATE: company.founded,
   CREDITCODE: company.creditCode,
-  REGNO: '',
+  REGNO: company.creditCode.slice(2, 17),
   REGORGPROVINCE: regionName(regionPath(company.region)[0]!),
   POSITION: titles.join('、'),
   FUNDEDRATIO: holding ? `${holding.share}%` : '',
@@ -60,10 +62,23 @@ const companyRow = ({ company, holding, titles }: Link): Row => ({
 const linkRows = (tie: (link: Link) => unknown) => (person: Party) =>
   linksOf(person).filter(tie).map(companyRow)
 
+/** Numbers come masked. */
+function identityNumber(person: Party) {
+  const random = new Random(`${person.name} number`)
+  return `${random.pick(companies).region}${random.int(1955, 1999)}****${random.digits(4)}`
+}
+
+/** Records that the person has elsewhere too, under the names that they have here. */
 const renamed = (code: string, names: Record<string, string>) => (person: Party) =>
   recordsOf(person, code)
     .page()
-    .map((row) => Object.fromEntries(Object.entries(names).map(([name, field]) => [name, row[field]])))
+    .map((row) => ({
+      TYPE: '自然人',
+      UNITNAME: person.name,
+      CARDNUM: identityNumber(person),
+      CARDNUMCLEAN: identityNumber(person),
+      ...Object.fromEntries(Object.entries(names).map(([name, field]) => [name, row[field]])),
+    }))
 
 /** What is known of a person by name, with the key of its number. */
 const lists: Record<string, [countKey: string, rows: (person: Party) => Row[]]> = {
@@ -94,6 +109,9 @@ const lists: Record<string, [countKey: string, rows: (person: Party) => Row[]]> 
       GISTUNIT: 'gistUnit',
       DISRUPTTYPENAME: 'disruptTypeName',
       PERFORMANCE: 'performance',
+      PERFORMEDPART: 'performedPart',
+      UNPERFORMPART: 'unPerformPart',
+      EXITDATE: 'exitDate',
       DUTY: 'duty',
     }),
   ],

@@ -38,6 +38,9 @@ const kinds: Record<string, [name: string, tag: RiskLevel, detailType: string][]
 /** The share of all records that falls into each period. */
 const shares: Record<string, number> = { '1': 1, '2': 0.4, '3': 0.2 }
 
+export const riskCountIn = (company: Company, detailType: string, period: string) =>
+  Math.round(riskCount(company, detailType) * (shares[period] ?? 1))
+
 function statisticsOf(company: Company | undefined, period: string): RiskStatItem[] {
   return Object.entries(kinds).flatMap(([catalog, rows]) =>
     rows.map(([name, tag, detailType]) => ({
@@ -45,7 +48,7 @@ function statisticsOf(company: Company | undefined, period: string): RiskStatIte
       name,
       tag,
       detailType,
-      count: company ? Math.round(riskCount(company, detailType) * (shares[period] ?? 1)) : 0,
+      count: company ? riskCountIn(company, detailType, period) : 0,
     })),
   )
 }

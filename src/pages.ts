@@ -130,7 +130,7 @@ const pageTable = {
   // Monitoring
   'pages/monitor/index': ownStill,
   'pages/monitor/setting': '消息通知设置',
-  'pages/monitor/add': { title: '添加监控', titleButton: '确定' },
+  'pages/monitor/add': { title: '添加监控', titleButton: '确定', noScroll: true },
   'pages/monitor/detail': { title: appName },
 
   // User centre, records, news and sharing

@@ -1,11 +1,15 @@
 import { calls } from '../../src/api'
 import type { DimensionReply, DimensionRequest } from '../../src/api/company'
+import { findAssets } from '../asset-search'
+import { searchDebts } from '../debts'
 import { countsOf, dimensions, recordsOf } from '../dimensions'
 import type { Dimension, Row } from '../dimensions/record-list'
 import { registrationRecord } from '../dimensions/registration'
+import { trademarkRecord } from '../dimensions/trademarks'
 import { handlers, refuse } from '../handlers'
 import { findOrder, forCompanies, readinessOf, unknownOrder } from '../orders'
 import { personRisks, personWithinCompany } from '../person-records'
+import { propertySummary } from '../property-summary'
 import { recordCodes } from '../world/counts'
 import { isCompany, type Company, type Party } from '../world/entities'
 import { companyTypes } from '../world/kinds'
@@ -32,7 +36,6 @@ function placed(dimension: Dimension, code: string, rows: Row[], count: number, 
   const content = isRecord ? rows[0] : rows
   if (place === 'flat') return content
   const group = { [rowsKey]: content }
-  if (place === 'filter') return { count, listData: group }
   return {
     count: counts?.(count, subject) ?? { [`${rowsKey.replace(/List$/, '')}Count`]: count },
     list: [
@@ -48,14 +51,19 @@ function dimensionPage(
   const code = request.extractType || request.dataType || ''
   if (lacksSample(subject, code)) return noSample(code)
   const records = recordsOf(subject, code)
-  const { page, size, pageSize, arCheYear } = request
+  const { page, size, pageSize, arCheYear, extractTypeParams } = request
+  const form = formOf(code, request.dataType)
+  if (form.place === 'filter' && form.filter) {
+    const { rows, ...found } = findAssets(records.page(), form.filter, extractTypeParams)
+    return { ...ready, apiData: { ...found, listData: { [code]: rows } }, totalCount: found.count }
+  }
   const years = arCheYear?.split(',')
   const rows = records
     .page(page, size ?? pageSize)
     .filter((row) => !years || years.includes(String(row.arCheYear)))
   return {
     ...ready,
-    apiData: placed(formOf(code, request.dataType), code, rows, records.count, subject),
+    apiData: placed(form, code, rows, records.count, subject),
     totalCount: records.count,
     entTypeId: isCompany(subject) ? companyTypes[subject.type].code : undefined,
   }
@@ -98,6 +106,17 @@ export const company = handlers(calls.company, {
     if (request.dataType === 'personInfo') return personWithinCompany(order, request, account)
     if (request.extractType === 'summary') return personRisks(order, account)
     const { subject } = order
+    if (request.dataType === 'laolai') {
+      const readiness = readinessOf(order, account)
+      const isReady = readiness.state === ready.state && subject
+      return { ...readiness, apiData: isReady ? searchDebts(subject, request.page, request.size) : undefined }
+    }
+    const summarise = propertySummary(request)
+    if (summarise) {
+      const readiness = readinessOf(order, account)
+      const isReady = readiness.state === ready.state && isCompany(subject)
+      return { ...readiness, apiData: isReady ? summarise(subject) : undefined }
+    }
     return subject ? dimensionPage(subject, request) : unknownOrder()
   },
 
@@ -117,6 +136,14 @@ export const company = handlers(calls.company, {
   queryRiskDetailV2({ orderNo, extractType, id }) {
     const subject = findOrder(orderNo)?.subject
     return (subject && recordsOf(subject, extractType).record(id)) ?? refuse('没有找到这条记录')
+  },
+  searchExtractDetail({ orderNo = '', extractType = '', id = '' }) {
+    const subject = findOrder(orderNo)?.subject
+    return (subject && recordsOf(subject, extractType).record(id)) ?? refuse('没有找到这条记录')
+  },
+  queryTrademarksDetail({ orderNo = '', id = '' }) {
+    const subject = findOrder(orderNo)?.subject
+    return (subject && trademarkRecord(subject, id)) ?? refuse('没有找到这个商标')
   },
 
   getInvoiceTitle({ entId }) {

@@ -115,7 +115,7 @@ export const persons = handlers(calls.persons, {
     return {
       count: found.length,
       fuzzyId: `F${Date.now()}`,
-      list: pageOf(found, pageNo, range).map(bossCard),
+      list: pageOf(found, pageNo, range).map((boss) => bossCard(boss, perName)),
     }
   },
 })

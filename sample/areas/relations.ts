@@ -13,7 +13,5 @@ export const relations = handlers(calls.relations, {
     return holdingTree(company, dataType as GraphRequest['dataType'], isExpand === '1')
   },
   createMutiNodes: forUsers(({ entNames }, { account }) => createRelationOrder(entNames, account)),
-  relationData: forUsers(
-    ({ relationOrderNo }) => relationReadiness(relationOrderNo) ?? unknownOrder(),
-  ),
+  relationData: forUsers(({ relationOrderNo }) => relationReadiness(relationOrderNo) ?? unknownOrder()),
 })

@@ -1,7 +1,11 @@
 import { calls } from '../../src/api'
-import { handlers } from '../handlers'
+import { tooBroadCode } from '../../src/api/search'
+import { isTooBroad } from '../company-search'
+import { searchRisks } from '../found-records'
+import { Answer, handlers, refuse } from '../handlers'
+import { createOrder } from '../orders'
 import { riskCount, riskRows } from '../risk-records'
-import { riskStatistics, riskTrend } from '../risk-statistics'
+import { riskCountIn, riskStatistics, riskTrend } from '../risk-statistics'
 import type { Party } from '../world/entities'
 import { findCompany } from '../world/links'
 
@@ -40,6 +44,9 @@ const countsOf = (company: Party) =>
     Object.entries(relatedCounts).map(([key, detailType]) => [key, riskCount(company, detailType)]),
   )
 
+/** The order of each search, by its words. */
+const searches = new Map<string, string>()
+
 export const riskScan = handlers(calls.riskScan, {
   riskWarnStatSearch: ({ entName, type }) => ({ dataList: riskStatistics(entName, type) }),
   riskWarnTrendStatSearch: ({ entName, type }) => riskTrend(entName, type),
@@ -50,13 +57,26 @@ export const riskScan = handlers(calls.riskScan, {
         return company ? [[id, countsOf(company)]] : []
       }),
     ),
-  searchList({ entName, detailType, page, size }) {
+  queryRiskFuzzy({ keyword, pageNo, range, region, risk_type, year }, context) {
+    if (isTooBroad(keyword)) return refuse('您的搜索词太宽泛', tooBroadCode)
+    const filter = { region, risk_type, year }
+    if (pageNo === '1' && !Object.values(filter).some(Boolean)) {
+      const order = createOrder({ name: keyword, keyType: 'ent', queryType: '8' } as never, context)
+      if (order instanceof Answer) return order
+      searches.set(keyword, order.orderNo ?? '')
+    }
+    const found = searchRisks(keyword, filter, Number(pageNo), Number(range))
+    return { ...found, orderNo: searches.get(keyword) ?? '' }
+  },
+  searchList({ entName, detailType, type, page, size }) {
     const company = findCompany(entName)
+    const totalCount = company ? riskCountIn(company, detailType, type) : 0
+    const left = Math.max(0, totalCount - (Number(page) - 1) * Number(size))
     return {
       state: 2,
       apiState: 2,
-      dataList: company ? riskRows(company, detailType, Number(page), Number(size)) : [],
-      totalCount: company ? riskCount(company, detailType) : 0,
+      dataList: company ? riskRows(company, detailType, Number(page), Number(size)).slice(0, left) : [],
+      totalCount,
     }
   },
 })

@@ -1,6 +1,14 @@
 import { calls } from '../../src/api'
 import { tooBroadCode, type CompanySearchReply, type SearchCondition } from '../../src/api/search'
-import { findCompanies, markedName, narrowed, searchRow, statusCode, wordsOf } from '../company-search'
+import {
+  findCompanies,
+  isTooBroad,
+  markedName,
+  narrowed,
+  searchRow,
+  statusCode,
+  wordsOf,
+} from '../company-search'
 import { handlers, refuse, topLevel, type Answer, type Context } from '../handlers'
 import { createOrder } from '../orders'
 import { pageOf } from '../paging'
@@ -20,8 +28,7 @@ import { fullRegionName, regionName, regionPath } from '../world/regions'
  * | 今日搜索用完 | today's searches are used up: a notice |
  */
 function unusualAnswer(text: string, { account }: Context): Answer | undefined {
-  if (/^((股份|责任|有限)*公司|有限|股份|企业|集团|中国)$/.test(text))
-    return refuse('您的搜索词太宽泛，建议更换一下搜索词', tooBroadCode)
+  if (isTooBroad(text)) return refuse('您的搜索词太宽泛，建议更换一下搜索词', tooBroadCode)
   if (text === '搜索需要登录' && !account) return refuse('-12')
   if (text === '游客搜索用完' && !account) return topLevel({ data: { state: 'limit:tourist' } })
   if (text === '今日搜索用完') return topLevel({ data: { state: 'limit:auth:search' } })

@@ -22,9 +22,8 @@ const path = (ties: Path) =>
   html`<li>
     ${ties.map(
       ({ text, isForward, next }, index) =>
-        html`<span class="tie ${isForward ? '' : 'is-back'}"><i>${text}</i></span>${index < ties.length - 1
-            ? party(next)
-            : ''}`,
+        html`<span class="tie ${isForward ? '' : 'is-back'}"><i>${text}</i></span
+          >${index < ties.length - 1 ? party(next) : ''}`,
     )}
   </li>`
 
@@ -87,7 +86,9 @@ export const relationApp = new Hono()
       ),
     )
   })
-  .get(`${folder}/graph.css`, (context) => context.body(file('graph.css'), 200, { 'Content-Type': 'text/css' }))
+  .get(`${folder}/graph.css`, (context) =>
+    context.body(file('graph.css'), 200, { 'Content-Type': 'text/css' }),
+  )
   .get(`${folder}/graph.js`, (context) =>
     context.body(file('graph.js'), 200, { 'Content-Type': 'text/javascript' }),
   )

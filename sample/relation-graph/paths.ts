@@ -30,7 +30,11 @@ function partiesBehind(company: Company): Party[] {
 }
 
 function tiesOf(party: Party): Path {
-  const own = linksOf(party).map((link) => ({ text: textOf(link), isForward: true, next: link.company as Party }))
+  const own = linksOf(party).map((link) => ({
+    text: textOf(link),
+    isForward: true,
+    next: link.company as Party,
+  }))
   if (!isCompany(party)) return own
   const others = partiesBehind(party).flatMap((next) =>
     linksOf(next)
@@ -67,7 +71,9 @@ export function pathsBetween(from: Company, to: Company, asked: Company[]): Path
   const kept: Path[] = []
   for (const path of found) {
     const parties = between(path)
-    const isDetour = kept.some((one) => one.length > 1 && between(one).every((party) => parties.includes(party)))
+    const isDetour = kept.some(
+      (one) => one.length > 1 && between(one).every((party) => parties.includes(party)),
+    )
     const isFarther = path.length === longestPath && kept.length > 0
     if (!isDetour && !isFarther) kept.push(path)
   }

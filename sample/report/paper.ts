@@ -1,5 +1,6 @@
+import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { openSync, type Font } from 'fontkit'
+import { create, type Font } from 'fontkit'
 import PDFDocument from 'pdfkit'
 
 const require = createRequire(import.meta.url)
@@ -9,7 +10,7 @@ const font = (weight: number, subset = 'chinese-simplified') =>
 const weights = { regular: 400, bold: 600 }
 type Weight = keyof typeof weights
 
-const usual = openSync(font(400)) as Font
+const usual = create(readFileSync(font(400))) as Font
 const subsets = Object.entries(require('@fontsource/noto-sans-sc/unicode.json') as Record<string, string>)
 
 /** The file that has a letter which the usual one lacks, as some names do. */

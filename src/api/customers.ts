@@ -1,4 +1,4 @@
-import { postForm, type Fields } from './call'
+import { postForm } from './call'
 
 /** A region or an industry with those below it. */
 export interface DictTreeNode {

@@ -1,4 +1,5 @@
 import { cacheable, get, postForm, type Fields } from './call'
+import type { OrderReadiness } from './company'
 
 export interface CaseParty {
   /** Which side the party stands on, such as 原告. */
@@ -103,9 +104,31 @@ export interface JudgementDocument {
   relationCaseList?: unknown[]
 }
 
+/** A judgement document as a search lists it. */
+export interface FoundDocument {
+  docId: string
+  title: string
+  caseCode: string
+  /** Where the searched party stands, and how it ended for it. */
+  standPoint?: string
+  winLosse?: string
+  reason?: string
+  judgeDate?: string
+  publishDate?: string
+}
+
+export interface FoundDocuments extends OrderReadiness {
+  apiData?: { count?: { cpwsCount?: number }; list?: { cpwsList?: FoundDocument[] }[] }
+}
+
 export const judicial = {
-  searchCpwsPage: cacheable(get<Fields>('/query/company/searchCompanyPage')),
-  searchRelateCourtDocPccz: get<Fields>('query/company/searchRelateCourtDocPccz'),
+  searchCpwsPage: cacheable(
+    get<
+      { orderNo: string; dataType: 'cpws_search'; extractType: 'cpwsList'; page: number; size: number },
+      FoundDocuments
+    >('/query/company/searchCompanyPage'),
+  ),
+  searchRelateCourtDocPccz: get<Fields, { apiData?: unknown }>('query/company/searchRelateCourtDocPccz'),
   getSfajDetail: postForm<{ vid: string; orderNo: string }, JudicialCase | undefined>(
     'query/company/getSfajDetail',
   ),

@@ -45,7 +45,9 @@ export const reports = {
     '/query/report/exist',
   ),
   /** `state` "0" to "2": accepted; "-11": today's reports are used up; -4: it was made before. */
-  reportCreate: get<ReportCreateRequest, { state: number | string; stateMsg?: string }>('/query/report/create'),
+  reportCreate: get<ReportCreateRequest, { state: number | string; stateMsg?: string }>(
+    '/query/report/create',
+  ),
   reportRestartSend: get<{ reportNo: string; sendEmail?: string }>('/query/report/restartSend'),
   /** `reportType`: the kinds of records, separated by ",". */
   reportQueryPage: get<

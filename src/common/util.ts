@@ -58,7 +58,8 @@ export interface IdCardInfo {
   /** Filled in by who asks the backend for the area code. */
   area: string
   province: string
-  sex: '男' | '女'
+  /** Empty where a masked number hides it. */
+  sex: '男' | '女' | ''
   year: string
   mask: string
 }
@@ -69,11 +70,12 @@ export function getIdCardNoInfo(number: string): IdCardInfo | Record<string, nev
     return {}
   }
   const isLong = number.length === 18
+  const sexDigit = Number(number[isLong ? 16 : 14])
   return {
     areaCode: number.slice(0, 6),
     area: '',
     province: '',
-    sex: Number(number[isLong ? 16 : 14]) % 2 ? '男' : '女',
+    sex: Number.isNaN(sexDigit) ? '' : sexDigit % 2 ? '男' : '女',
     year: isLong ? number.slice(6, 10) : `19${number.slice(6, 8)}`,
     mask: idCardMask(number),
   }

@@ -92,6 +92,6 @@ test('the menu tells the size of the cache and clears it, but not the login', as
 test('the menu tells whether there is a new version', async () => {
   answer({})
   expect((await openMenu()).text()).toContain('检查更新已是最新版本')
-  answer({ notice: { type: 2 } })
+  answer({ notice: { type: 2, title: '发现新版本' } })
   expect((await openMenu()).text()).toContain('检查更新发现新版本')
 })
