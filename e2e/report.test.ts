@@ -1,4 +1,4 @@
-import { appPage, expect, test } from './app'
+import { appPage, expect, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const name = '杭州珩渡智能装备股份有限公司'
@@ -25,13 +25,13 @@ test('a report is ordered, made and read', async ({ page, address }) => {
   await company.getByRole('button', { name: '生成发送' }).click()
   await company.getByRole('button', { name: '导出记录' }).click()
 
-  const records = page.frameLocator('iframe[src*="reportHistory"], iframe').last()
+  const records = topPage(page).frameLocator('iframe')
   await expect(records.getByText('生成中').first()).toBeVisible()
+  const pdfRecord = records.getByRole('article').filter({ hasText: 'pdf' })
   await expect(async () => {
     await page.reload()
-    const frames = page.frames().filter((frame) => frame.url().includes('reportHistory'))
-    await frames[0]!.getByRole('button', { name: '查看报告' }).click({ timeout: 2000 })
-  }).toPass({ timeout: 30_000 })
+    await pdfRecord.getByRole('button', { name: '查看报告' }).click({ timeout: 5000 })
+  }).toPass({ timeout: 40_000 })
   await expect(appPage(page, 'pages/tools/webviewPdf')).toBeVisible()
   const pdf = page.frameLocator('[data-page="pages/tools/webviewPdf"] iframe')
   await expect(pdf.locator('canvas').first()).toBeVisible()

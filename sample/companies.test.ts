@@ -5,6 +5,7 @@ import type { CompanySearchReply, CompanySearchRow, SearchCondition } from '../s
 import { sampleAccount } from './accounts'
 import { backend } from './backend'
 import { dimensions, recordsOf } from './dimensions'
+import { riskKinds } from './risk-records'
 import { companies } from './world'
 import { noEntityId } from './world/entities'
 import { findCompany, findPerson } from './world/links'
@@ -149,6 +150,10 @@ function rowsIn(apiData: unknown = []): Row[] {
 }
 
 describe('records', () => {
+  it.each(Object.entries(riskKinds))('of the risk %s are those of a dimension', (_, { code }) =>
+    expect(dimensions).toHaveProperty(code),
+  )
+
   const list = async (orderNo: string, extractType: string, page = {}) => {
     const { data }: { data: DimensionReply } = await postJson('companyInfo/list', {
       orderNo,

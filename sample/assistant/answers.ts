@@ -60,7 +60,7 @@ const change = (_: Company, question: string) => {
   const items = (text: string) =>
     new Set(
       text
-        .replace(/（.*?）|一般项目：|许可项目：|。/g, '')
+        .replace(/（.*?）|一般项目：|许可项目：|。/g, '；')
         .split(/[；、;]/)
         .filter(Boolean),
     )
@@ -191,7 +191,7 @@ export function questionsFor(company: Company): string[] {
   const person = company.representative?.name
   return [
     '这家公司现在有被执行信息吗？',
-    '公司近三年受过哪些行政处罚？',
+    '公司受过哪些行政处罚？',
     '最近有哪些诉讼？',
     '第一大股东是谁？',
     '谁是最终受益人？',

@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server'
 import { Hono } from 'hono'
 import { stream } from 'hono/streaming'
 import type { AiSessionState } from '../../src/api/assistant'
@@ -26,7 +27,8 @@ const thinkingTime = 900
 const trials = { failure: '样例失败', stall: '样例停顿', breakOff: '样例中断' }
 
 /** The assistant: answers from the company's own records, and writes while one watches. */
-export const answers = new Hono().post('/api/ai/robot/deepseek/stream_qa/', async (context) => {
+export const answers = new Hono<{ Bindings: HttpBindings }>()
+answers.post('/api/ai/robot/deepseek/stream_qa/', async (context) => {
   const request: Record<string, string> = await context.req.json()
   const turns: { content: string }[] = JSON.parse(request.user_question ?? '[]')
   const question = turns.at(-1)?.content ?? ''
@@ -48,7 +50,7 @@ export const answers = new Hono().post('/api/ai/robot/deepseek/stream_qa/', asyn
     await pause(thinkingTime)
     for (let start = 0; start < text.length && !writer.aborted; start += pieceLength) {
       if (start > text.length / 2) {
-        if (question.includes(trials.breakOff)) throw new Error('The connection breaks on purpose')
+        if (question.includes(trials.breakOff)) return void context.env.outgoing.destroy()
         if (question.includes(trials.stall) && start - pieceLength <= text.length / 2) await pause(30_000)
       }
       await writer.write(text.slice(start, start + pieceLength))

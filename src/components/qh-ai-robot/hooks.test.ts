@@ -32,7 +32,7 @@ beforeEach(() => {
         transfers.push({
           body: JSON.parse(String(body)),
           write,
-          end: (status) => resolve({ status }),
+          end: (status) => (status ? resolve({ status }) : reject(new Error('The connection broke'))),
           signal,
         })
         signal?.addEventListener('abort', () => reject(new Error('aborted')))
@@ -72,18 +72,19 @@ describe('an answer', () => {
   })
 
   test.each([
-    ['a number', 200, '42', '42', true],
-    ["a record of the backend's own", 200, '{"status":false}', '', false],
-    ['an answer in braces', 200, '{不是记录', '{不是记录', true],
-    ['a failure of the service', 502, 'Bad gateway', '答案加载失败。', false],
-    ['a refusal', 404, 'x', '', false],
-  ])('that is %s', async (_, status, body, answer, isGood) => {
+    ['a number', 200, '42', '42', true, false],
+    ["a record of the backend's own", 200, '{"status":false}', '', false, true],
+    ['an answer in braces', 200, '{不是记录', '{不是记录', true, false],
+    ['a failure of the service', 502, 'Bad gateway', '答案加载失败。', false, false],
+    ['a refusal', 404, 'x', '', false, true],
+    ['cut off', 0, '共有 8 位', '共有 8 位', false, true],
+  ])('that is %s', async (_, status, body, answer, isGood, isCut) => {
     const { fetchState, sendMessage } = useAiFetchMessage(settled)
     void sendMessage(message('1'))
     transfers[0]!.write(body)
     transfers[0]!.end(status)
     await settle()
-    expect(settled.mock.calls[0]![0].answer).toBe(answer)
+    expect(settled.mock.calls[0]![0]).toMatchObject({ answer, isCut })
     expect(fetchState.success).toBe(isGood)
   })
 

@@ -28,6 +28,12 @@ export function taskState({ process01, process02, process03 }: AiSessionState = 
   return listOf(process01).length ? { name: '数据维度判定中', status: 'doing' } : thinking
 }
 
+/** An exchange as the user sees it. */
+export interface Exchange extends AiChatMessage {
+  /** The answer ended before it was whole, against the user's will. */
+  isCut?: boolean
+}
+
 const pollPause = 1000
 const failedAnswer = '答案加载失败。'
 const isGood = (status: number) => status >= 200 && status < 300
@@ -36,7 +42,7 @@ const isGood = (status: number) => status >= 200 && status < 300
  * Asks one question at a time. `settle` receives the exchange when its answer has ended, and again once it is
  * stored; the `renderId` tells which one it is.
  */
-export function useAiFetchMessage(settle: (message: AiChatMessage) => void) {
+export function useAiFetchMessage(settle: (message: Exchange) => void) {
   const resulting = ref('')
   const fetchState = reactive({ tasks: thinking, pending: false, success: true, completed: false })
   let current: { record: AiChatMessage; transfer: AbortController } | undefined
@@ -97,13 +103,14 @@ export function useAiFetchMessage(settle: (message: AiChatMessage) => void) {
       Object.assign(fetchState, { pending: false, success: isAnswer, completed: true })
       resulting.value = ''
     }
-    settle({ ...record })
+    settle({ ...record, isCut: !isAnswer && !record.isStop && status < 500 })
     void save(record)
   }
 
   function stopRequest() {
     if (!current || !fetchState.pending) return
     current.record.isStop = 1
+    settle({ ...current.record })
     fetchState.pending = false
     current.transfer.abort()
   }
@@ -151,7 +158,7 @@ export async function queryRandom3question(
 }
 
 /** Earlier exchanges about a company, oldest first. */
-export async function queryAiChatHistory(company: Company): Promise<AiChatMessage[]> {
+export async function queryAiChatHistory(company: Company): Promise<Exchange[]> {
   if (!isNamed(company)) return []
   const reply = await $api.aiQueryAiChat(company).catch(() => undefined)
   return listOf(reply?.data)

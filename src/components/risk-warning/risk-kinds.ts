@@ -3,7 +3,7 @@ import type { RiskStatItem } from '@/api/risk-scan'
 /** The dimension that holds the records of a kind of risk. */
 const RiskDetailType: Record<string, string> = {
   limit_consume_execute: 'judicialRisK-limitConsumer',
-  limit_consume_under: 'judicialRisK-limitConsumer',
+  limit_consume_under: 'judicialRisK-limitConsumer-history',
   executed_execute: 'judicialRisK-executed-ing',
   executed_end: 'judicialRisK-executed-zhongben',
   executed_under: 'judicialRisK-executed-history',
@@ -33,10 +33,18 @@ const RiskDetailType: Record<string, string> = {
   tax_black_majorIllegal: 'judicialRisK-majorTaxIllegal',
   tax_black_owingTax: 'swQianShuiGongGao',
   tax_black_unNormal: 'swShuiWuFeiZhengChangHu',
+  xjpg: 'xjpg',
+  bankruptcy_openCase: 'poChanChongZhong',
+  pledge: 'pledge',
+  customs_company_unCredit: 'shiXinMingDanHG',
 }
 
 /** What the page of the records of one kind is opened with. */
-export const riskListParams = ({ detailType, count, name }: RiskStatItem, entName: string, type: string) => ({
+export const riskListParams = (
+  { detailType, count, name }: Pick<RiskStatItem, 'detailType' | 'count' | 'name'>,
+  entName: string,
+  type: string,
+) => ({
   modelType: RiskDetailType[detailType],
   totalCount: count,
   title: name,

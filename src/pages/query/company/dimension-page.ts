@@ -122,7 +122,7 @@ export function useDimensionPage(rules: DimensionPageRules) {
         rules: hostRules,
         hostProps: {
           orderNo,
-          entName,
+          entName: entName ?? queryParams?.entName,
           dataType,
           total: Number.parseInt(String(totalCount)) || 0,
           badgeData: Number.parseInt(String(badge)) || 0,

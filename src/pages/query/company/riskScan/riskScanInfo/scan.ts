@@ -1,13 +1,14 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { $api, cacheWhenReady } from '@/common/request'
 import { listOf } from '@/common/texts'
+import { riskListParams } from '@/components/risk-warning/risk-kinds'
 import { orderData } from '@/hooks/order-data'
 import { usePager } from '@/hooks/pager'
 import { appendQueryStr, hasPage } from '@/hooks/util'
 import { onPageLoad } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
 import { readScanCounts, storeScanCounts } from '../stored-counts'
-import { hints, ownRisks, pastRisks, type2ModelType, type ScanModule, type ScanRow } from './rows'
+import { hints, ownRisks, pastRisks, type ScanModule, type ScanRow } from './rows'
 
 /** A company that the scanned one belongs to, or that belongs to it. */
 interface RelatedCompany {
@@ -46,6 +47,7 @@ const pages = {
 } as const
 
 const person = '1'
+const allYears = '1'
 const companiesPerPage = 5
 
 const sum = (counts: Record<string, number>, modules: ScanModule[]) =>
@@ -58,6 +60,8 @@ export function useRiskScan() {
   const related = shallowRef<RelatedCompany[]>([])
   const blocks = ref<RelatedCompany[]>([])
   const current = ref(0)
+  /** Starts with the first tab, even if that is empty. */
+  let isReturn = false
 
   const tabs = computed(() => [
     { name: '自身风险', count: sum(counts.value, ownRisks) },
@@ -81,7 +85,7 @@ export function useRiskScan() {
 
   /** Judgements and announcements are counted by what they say of the company. */
   async function loadStatistics() {
-    const reply = await $api.riskWarnStatSearch({ entName: params.name, type: '1' })
+    const reply = await $api.riskWarnStatSearch({ entName: params.name, type: allYears })
     if (!reply) throw new Error('The statistics are missing')
     return Object.fromEntries(
       listOf(reply.data?.dataList).map(({ detailType, count }) => [detailType, Number(count) || 0]),
@@ -114,10 +118,11 @@ export function useRiskScan() {
       counts.value = { ...statistics, ...own }
       related.value = companies
       state.value = 'ready'
-      current.value = Math.max(
-        0,
-        tabs.value.findIndex(({ count }) => count),
-      )
+      if (!isReturn)
+        current.value = Math.max(
+          0,
+          tabs.value.findIndex(({ count }) => count),
+        )
       void pager.loadNext()
     } catch {
       state.value = 'failed'
@@ -145,19 +150,20 @@ export function useRiskScan() {
       orderNo: query.text('orderNo'),
       regCapCurStr: query.text('regCapCurStr'),
     })
+    isReturn = query.text('isReturn') === 'true'
     void load()
   })
 
   /** Lists the records behind a number, of the scanned company or of a related one. */
   function openRow(
-    [, key, , place, code]: ScanRow,
+    [title, key, , place, code]: ScanRow,
     { name, counts }: Pick<RelatedCompany, 'name' | 'counts'>,
   ) {
-    const totalCount = counts[key]
+    const totalCount = counts[key] ?? 0
     if (place === 'scan') {
-      const queryParams = { url: 'riskWarn/searchList', entName: name, detailType: code, type: '1' }
       const own = name === params.name && { orderNo: params.orderNo, entName: name }
-      const detail = { modelType: type2ModelType(code), totalCount, title: name, queryParams, ...own }
+      const kind = { detailType: code, count: totalCount, name: title }
+      const detail = { ...riskListParams(kind, name, allYears), ...own }
       pageStack.push(
         appendQueryStr('/pages/query/company/riskScan/riskScanDetail/riskScanDetail', { params: detail }),
       )
