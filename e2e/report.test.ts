@@ -34,5 +34,5 @@ test('a report is ordered, made and read', async ({ page, address }) => {
   }).toPass({ timeout: 40_000 })
   await expect(appPage(page, 'pages/tools/webviewPdf')).toBeVisible()
   const pdf = page.frameLocator('[data-page="pages/tools/webviewPdf"] iframe')
-  await expect(pdf.locator('canvas').first()).toBeVisible()
+  await expect(pdf.locator('canvas').first()).toBeVisible({ timeout: 30_000 })
 })

@@ -1,4 +1,4 @@
-import { appPage, expect, test } from './app'
+import { appPage, expect, test, topPage } from './app'
 
 const home = 'pages/index/index'
 
@@ -31,7 +31,7 @@ test.describe('the first start', () => {
 
     await page.getByText('请输入企业名、人名等').first().click()
     await tap('同意')
-    await expect(page.frameLocator('iframe').first().getByPlaceholder('请输入企业名、人名等')).toBeVisible()
+    await expect(topPage(page).frameLocator('iframe').getByPlaceholder('请输入企业名、人名等')).toBeVisible()
   })
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { appPage, expect, openPage, test } from './app'
+import { appPage, expect, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const home = 'pages/index/index'
@@ -21,7 +21,7 @@ test('a swipe closes pages, hosted ones too, but not the login', async ({ page }
   await page.goto('/')
   const hosted = `${new URL(page.url()).origin}/h5/pages/user/setting/privacy/index`
   await openPage(page, `/${login}`, `/${about}`, `/${webView}?url=${encodeURIComponent(hosted)}`)
-  await expect(page.frameLocator('iframe').first().getByText('用户基本信息')).toBeVisible()
+  await expect(topPage(page).frameLocator('iframe').getByText('用户基本信息')).toBeVisible()
   await swipeBack(page)
   await expect(appPage(page, about)).toBeVisible()
   await swipeBack(page)

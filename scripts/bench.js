@@ -9,6 +9,7 @@ need(await build())
 const { register } = await import('tsx/esm/api')
 register()
 const { chromium } = await import('@playwright/test')
+const { accounts, signIn } = await import('../sample/accounts.ts')
 const { createOrder, findOrder, readinessOf } = await import('../sample/orders.ts')
 const { serveSample } = await import('../sample/server.ts')
 const { companies } = await import('../sample/world/index.ts')
@@ -26,6 +27,7 @@ const companyPage = {
   content: '.who h2',
   isHosted: true,
 }
+const patentList = { url: '/pages/query/company/module/list', content: 'article', isHosted: true }
 /** A page that the app doesn't have: it only says so, which is the least that a page can do. */
 const emptyPage = { url: '/pages/empty' }
 /** Carried with the app; it loads what all of its pages share and stays blank unless a document failed. */
@@ -41,6 +43,7 @@ const taps = [
   { name: 'Login page', url: '/pages/user/login/login', against: 'Empty page' },
   { name: 'Empty frame', frame: emptyFrame },
   { name: 'Company from a search hit', ...companyPage, findButton: findHit, against: 'Empty frame' },
+  { name: "Patents from the company's page", ...patentList, findButton: findCell, against: 'Empty frame' },
 ]
 
 const { address, close } = await serveSample(0)
@@ -72,17 +75,18 @@ function prepare() {
   localStorage.setItem('phone:consent', 'bench')
 
   const longestWait = 60_000
-  const hostedDocument = () => [...document.querySelectorAll('iframe')].at(-1)?.contentDocument
+  const documents = ({ isHosted }) =>
+    isHosted ? [...document.querySelectorAll('iframe')].map((frame) => frame.contentDocument) : [document]
 
   /** Ends with the time at which a page, or what counts in it, has been painted. */
-  window.painted = ({ url, content = '.page-scroller > *', isHosted }) =>
+  window.painted = ({ url, content = '.page-scroller > *', ...place }) =>
     new Promise((done, fail) => {
       const wanted = `[data-page="${url.slice(1).split('?')[0]}"] ${content}`
+      const deadline = performance.now() + longestWait
       const look = () => {
-        const root = isHosted ? hostedDocument() : document
-        if (root?.querySelector(wanted)?.getBoundingClientRect().height)
+        if (documents(place).some((root) => root?.querySelector(wanted)?.getBoundingClientRect().height))
           setTimeout(() => done(performance.now()))
-        else if (performance.now() > longestWait) fail(new Error(`${url} never showed ${wanted}`))
+        else if (performance.now() > deadline) fail(new Error(`${url} never showed ${wanted}`))
         else requestAnimationFrame(look)
       }
       requestAnimationFrame(look)
@@ -124,13 +128,13 @@ const weigh = (place) =>
 /** A button over everything that opens a page of the app, or nothing. */
 async function addButton(page, { url }) {
   await page.evaluate((url) => {
-    const { $lx } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
+    const { $pages } = document.querySelector('#screen')._vnode.appContext.config.globalProperties
     const button = document.createElement('button')
     button.id = 'opener'
     button.style = 'position: fixed; inset: 0; z-index: 99999'
     button.addEventListener('click', () => {
       button.remove()
-      if (url) $lx.wvInnerNavigateTo({ url })
+      if (url) $pages.push(url)
     })
     document.body.append(button)
   }, url)
@@ -147,6 +151,27 @@ async function findHit(page) {
   return hit
 }
 
+/** Logs in, opens a company and finds the cell of its patents. */
+async function findCell(page) {
+  const { token, user } = signIn(accounts[0])
+  await page.evaluate(
+    ([token, user]) => {
+      localStorage.setItem('token', token)
+      localStorage.setItem('user', user)
+    },
+    [token, `json:${JSON.stringify(user)}`],
+  )
+  await page.reload()
+  await page.waitForFunction(() => window.frames.length)
+  await (await addButton(page, companyPage)).tap()
+  const company = page.locator('[data-page$="webviewNoTitle"] iframe').contentFrame()
+  const cell = company.getByRole('button', { name: /^专利/ })
+  await cell.scrollIntoViewIfNeeded()
+  // Nobody taps sooner, and by then the page has loaded what it doesn't show at first.
+  await page.waitForTimeout(4000)
+  return cell
+}
+
 const timeTap = ({ findButton = addButton, ...place }) =>
   newPhone(async (page) => {
     await page.goto('/')
@@ -156,8 +181,10 @@ const timeTap = ({ findButton = addButton, ...place }) =>
     const button = await findButton(page, place)
     await button.evaluate((element, place) => {
       element.addEventListener('click', ({ timeStamp }) => {
-        const end = place.frame ? window.framed(place.frame) : window.painted(place)
-        window.tapTime = end.then((time) => time - timeStamp)
+        const { top } = window
+        const start = timeStamp + performance.timeOrigin - top.performance.timeOrigin
+        const end = place.frame ? top.framed(place.frame) : top.painted(place)
+        top.tapTime = end.then((time) => time - start)
       })
     }, place)
     await button.tap()
