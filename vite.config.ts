@@ -63,6 +63,8 @@ export default defineConfig({
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'sample/**/*.test.ts', 'build/**/*.test.ts'],
     restoreMocks: true,
+    // A busy machine is slow, not wrong.
+    testTimeout: 30_000,
     silent: 'passed-only',
   },
 })

@@ -17,7 +17,7 @@ const tagRules: [file: RegExp, tag: (match: RegExpMatchArray) => string][] = [
 ]
 
 /** Tag name → file below `folder`, for every component that a page may place without importing it. */
-export function componentTags(folder: string) {
+function componentTags(folder: string) {
   const tags = new Map<string, string>()
   for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
     if (!entry.isFile() || !entry.name.endsWith('.vue')) continue

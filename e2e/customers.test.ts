@@ -81,10 +81,14 @@ test('a description finds companies that fit it, and is kept, changed and used a
   await expect(count(page)).toHaveText(found)
 })
 
-test('a wrong range is told and clears nothing else', async ({ page }) => {
+test('back closes a tree; a wrong range is told and clears nothing else', async ({ page }) => {
   await logIn(page, newUser())
   await openForm(page)
   await button(page, '有邮箱').click()
+  await button(page, /^地区 /).click()
+  await expect(button(page, '确定')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, '确定')).toBeHidden()
   await page.getByLabel('注册资本最低金额').fill('500')
   await page.getByLabel('注册资本最高金额').fill('100')
   await button(page, '查看结果').click()

@@ -262,7 +262,7 @@ describe('what a user keeps', () => {
     expect(groups.map(({ count }: { count: number }) => count)).toEqual([1, 0])
 
     const added = (await post('monitor/addMonitor', { entityName: main, keyType: 'ent' }, token)).data
-    expect(added).toEqual({ code: 1, monitorSummary: { totalCount: 1 } })
+    expect(added).toEqual({ code: 1, monitorSummary: { totalCount: 1, monitorCouponCount: 99 } })
     const { collects } = (await get('userCollect/getCollects', {}, token)).data
     expect(collects).toMatchObject([{ name: main, monitorState: 1 }])
 

@@ -9,7 +9,7 @@ import { trials } from './world/trials'
 export type ExportKind = 'advance_search' | 'paid_report' | 'senior_search'
 
 /** A file that a user had made. It is ready after a while. */
-export interface ExportedFile {
+interface ExportedFile {
   reportNo: string
   kind: ExportKind
   name: string

@@ -1,26 +1,40 @@
 import { Hono } from 'hono'
 import { articlePicture } from './articles'
+import { toCreditors } from './dimensions/bankruptcy'
 import { pdfDocument } from './pdf'
 
-const notice = (company: string, title: string) => [
-  company,
-  title,
-  '本公司董事会及全体董事保证本公告内容不存在任何虚假记载、误导性陈述或者重大遗漏，并对其内容的真实性、准确性和完整性承担法律责任。',
+const meeting = [
   '一、召开会议的基本情况',
-  '会议召集人为公司董事会。本次会议采用现场投票与网络投票相结合的方式，现场会议于2026年3月18日14时30分在公司三楼会议室召开。',
-  '股权登记日为2026年3月11日。登记在册的全体股东均有权出席，并可以书面形式委托代理人出席会议和参加表决。',
+  '会议召集人为公司董事会。本次会议采用现场投票与网络投票相结合的方式，在公司三楼会议室召开，具体时间以会议通知为准。',
+  '登记在册的全体股东均有权出席，并可以书面形式委托代理人出席会议和参加表决。',
   '二、会议审议事项',
   '1. 关于修订公司章程的议案',
-  '2. 关于2026年度日常关联交易预计的议案',
+  '2. 关于年度日常关联交易预计的议案',
   '3. 关于使用闲置自有资金购买理财产品的议案',
-  '上述议案已经公司第四届董事会第七次会议审议通过，第1项议案须经出席会议的股东所持表决权的三分之二以上通过。',
+  '上述议案已经公司董事会审议通过，第1项议案须经出席会议的股东所持表决权的三分之二以上通过。',
   '三、会议登记方法',
   '自然人股东持本人身份证登记；法人股东持营业执照复印件、法定代表人身份证明书和出席人身份证登记。异地股东可以信函方式登记，公司不接受电话登记。',
   '四、其他事项',
   '出席会议的股东食宿及交通费用自理。会议联系人为公司董事会办公室。',
+]
+
+const otherMatters = (title: string) => [
+  '一、基本情况',
+  `本次公告事项为${title.replace(/^.*：|^关于|的?公告$/g, '')}。公司已按照有关法律法规和公司章程履行了必要的审议程序。`,
+  '二、对公司的影响',
+  '上述事项不影响公司业务的独立性，对公司本年度财务状况和经营成果的影响以会计师事务所的审计结果为准。',
+  '三、风险提示',
+  '公司将根据后续进展及时履行信息披露义务，敬请广大投资者注意投资风险。',
+]
+
+const notice = (company: string, title: string, date: string) => [
+  company,
+  title,
+  '本公司董事会及全体董事保证本公告内容不存在任何虚假记载、误导性陈述或者重大遗漏，并对其内容的真实性、准确性和完整性承担法律责任。',
+  ...(title.includes('股东大会') ? meeting : otherMatters(title)),
   '特此公告。',
   `${company}董事会`,
-  '2026年2月27日',
+  date,
 ]
 
 const valuation = (agency: string, title: string, price: string) => [
@@ -37,6 +51,16 @@ const valuation = (agency: string, title: string, price: string) => [
   agency,
 ]
 
+const bankruptcy = (court: string, company: string, date: string) => [
+  court,
+  '公告',
+  `本院于${date}裁定受理${company}破产案件。`,
+  ...toCreditors,
+  '特此公告。',
+  court,
+  date,
+]
+
 const main = '杭州珩渡智能装备股份有限公司'
 
 /** Some addresses say whose document it is. */
@@ -44,7 +68,8 @@ function documentAt(address = '') {
   const about = new URLSearchParams(address.split('?')[1])
   const get = (key: string) => about.get(key) ?? ''
   if (get('kind') === 'valuation') return valuation(get('company'), get('title'), get('price'))
-  return notice(about.get('company') ?? main, about.get('title') ?? '关于召开2026年第一次临时股东大会的公告')
+  if (get('kind') === 'bankruptcy') return bankruptcy(get('court'), get('company'), get('date'))
+  return notice(get('company') || main, get('title') || '关于召开临时股东大会的公告', get('date'))
 }
 
 const packageSize = 4_000_000

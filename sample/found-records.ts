@@ -1,3 +1,4 @@
+import { setImmediate as nextTurn } from 'node:timers/promises'
 import type { FoundDocument } from '../src/api/judicial'
 import type { FoundRisk, FoundRisks, RiskFilter, RiskType } from '../src/api/risk-scan'
 import { comparable, marked, wordsOf } from './company-search'
@@ -305,13 +306,24 @@ function foundIn(subject: Party, type: RiskType): Found[] {
   })
 }
 
-let all: Found[] | undefined
+const subjects = [...established.companies, ...established.persons]
+const known = new Map<Party, Found[]>()
 
-/** Every record that can be found. They are made when somebody searches for the first time. */
-const everything = () =>
-  (all ??= [...established.companies, ...established.persons].flatMap((subject) =>
-    Object.keys(foundKinds).flatMap((type) => foundIn(subject, type as RiskType)),
-  ))
+/** What can be found of a company or person. It is made once. */
+function foundOf(subject: Party) {
+  const found =
+    known.get(subject) ?? Object.keys(foundKinds).flatMap((type) => foundIn(subject, type as RiskType))
+  known.set(subject, found)
+  return found
+}
+
+/** Makes what can be found before somebody searches. Other requests are answered in between. */
+export async function prepareSearch() {
+  for (const subject of subjects) {
+    foundOf(subject)
+    await nextTurn()
+  }
+}
 
 /** Both sides of a case have its records; a search finds them once. */
 function withoutTwins(found: Found[]) {
@@ -325,7 +337,7 @@ function withoutTwins(found: Found[]) {
 const twoSided = new Set<RiskType>(['judgement', 'court_notice', 'court_lian', 'court'])
 
 /** The records in which all the words occur, newest first. Of whom they name, they are those of the own page. */
-export function findRecords(keyword: string, only?: RiskType) {
+function findRecords(keyword: string, only?: RiskType) {
   const words = wordsOf(keyword)
   const has = (text: string) => words.length > 0 && words.every((word) => text.includes(word))
   const isNamed = (party: Party) => hasPage(party) && has(comparable(party.name))
@@ -334,9 +346,9 @@ export function findRecords(keyword: string, only?: RiskType) {
     !isNamed(subject) &&
     judicialCase &&
     [judicialCase.plaintiff, judicialCase.defendant].some(isNamed)
-  const found = everything().filter(
-    (one) => (!only || one.type === only) && has(one.text) && !isOfOtherSide(one),
-  )
+  const found = subjects
+    .flatMap(foundOf)
+    .filter((one) => (!only || one.type === only) && has(one.text) && !isOfOtherSide(one))
   return withoutTwins(found).sort((one, other) => other.date.localeCompare(one.date))
 }
 

@@ -1,5 +1,6 @@
 import type { Call } from '../src/api/call'
 import type { Account } from './accounts'
+import type { StrangeField } from './strange-field'
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a handler takes what its own call sends
 type AnyCall = Call<any, any>
@@ -23,15 +24,24 @@ export interface Context {
 
 export type Handler = (request: never, context: Context) => unknown
 
+type Answers<Calls extends Record<string, AnyCall>> = {
+  [Name in keyof Calls]?: (
+    request: Received<Calls[Name]>,
+    context: Context,
+  ) => ReplyOf<Calls[Name]> | Answer | Promise<ReplyOf<Calls[Name]> | Answer>
+}
+
+type Checked<Given, Calls extends Record<string, AnyCall>> = {
+  [Name in keyof Given]: Given[Name] extends (...values: never[]) => infer Result
+    ? Known<StrangeField<Exclude<Awaited<Result>, Answer>, ReplyOf<Calls[Name & string]>>>
+    : unknown
+}
+type Known<Field> = [Field] extends [never] ? unknown : { 'the reply has no field': Field }
+
 /** The answers to the calls of one area. A call without an answer here fails with a plain message. */
-export function handlers<Calls extends Record<string, AnyCall>>(
+export function handlers<Calls extends Record<string, AnyCall>, Given extends Answers<Calls>>(
   calls: Calls,
-  answers: {
-    [Name in keyof Calls]?: (
-      request: Received<Calls[Name]>,
-      context: Context,
-    ) => ReplyOf<Calls[Name]> | Answer | Promise<ReplyOf<Calls[Name]> | Answer>
-  },
+  answers: Given & Checked<Given, Calls>,
 ): [AnyCall, Handler][] {
   return Object.entries(answers).map(([name, answer]) => [calls[name]!, answer as Handler])
 }
@@ -51,7 +61,7 @@ export const topLevel = (fields: object) => new Answer({ code: 20000, msg: '', .
 /** The call fails and the user reads why. 8888 is the one code whose message the app always shows itself. */
 export const refuse = (msg: string, code = 500) => new Answer({ code, msg, data: null })
 
-export const notLoggedIn = () => new Answer({ code: 401, msg: '请先登录' }, 401)
+const notLoggedIn = () => new Answer({ code: 401, msg: '请先登录' }, 401)
 
 /** Wraps a handler that only answers logged-in users. */
 export const forUsers =

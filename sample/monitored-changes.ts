@@ -120,7 +120,12 @@ const keyFacts = (values: Record<string, string>) => Object.fromEntries(Object.e
 
 function draftOf(code: string, { name, level, labels, date }: ChangeKind, row: Row): Draft {
   const values = Object.fromEntries(
-    Object.entries(labels).map(([label, field]) => [label, String(row[field] ?? '')]),
+    Object.entries(labels).map(([label, field]) => [
+      label,
+      label.endsWith('（元）') && row[field]
+        ? Number(row[field]).toLocaleString('en-US')
+        : String(row[field] ?? ''),
+    ]),
   )
   const item = row.altItem as string | undefined
   return {

@@ -5,6 +5,7 @@ import { wantedCheck } from './face-check'
 import { refuse, type Answer, type Context } from './handlers'
 import { isCompany, type Company, type Party } from './world/entities'
 import { findCompany, findPerson } from './world/links'
+import { lookedUpBy } from './world/makers'
 import { trials } from './world/trials'
 
 /** What a user asked about. Every page of a company or person is backed by one. */
@@ -83,6 +84,8 @@ export function createOrder(request: Received, { account }: Context): QueryCreat
     isRemembered: false,
   }
   orders.set(order.orderNo, order)
+  if (queryType === '2' && idCard && order.subject)
+    lookedUpBy.set(order.subject.id, idCard.replace(/^(.{10}).{4}/, '$1****'))
   if (account) remember(account, order)
   return { state: 0, orderNo: order.orderNo, name }
 }

@@ -4,11 +4,10 @@ import { recordsOf } from './dimensions'
 import type { Row } from './dimensions/record-list'
 import { readinessOf, type Order } from './orders'
 import { pageOf } from './paging'
-import { companies } from './world'
 import type { Party } from './world/entities'
 import { companyTypes } from './world/kinds'
 import { findPerson, linksOf, type Link } from './world/links'
-import { Random } from './world/random'
+import { partyCode } from './world/makers'
 import { regionName, regionPath } from './world/regions'
 
 const ready = 2
@@ -62,12 +61,6 @@ const companyRow = ({ company, holding, titles }: Link): Row => ({
 const linkRows = (tie: (link: Link) => unknown) => (person: Party) =>
   linksOf(person).filter(tie).map(companyRow)
 
-/** Numbers come masked. */
-function identityNumber(person: Party) {
-  const random = new Random(`${person.name} number`)
-  return `${random.pick(companies).region}${random.int(1955, 1999)}****${random.digits(4)}`
-}
-
 /** Records that the person has elsewhere too, under the names that they have here. */
 const renamed = (code: string, names: Record<string, string>) => (person: Party) =>
   recordsOf(person, code)
@@ -75,8 +68,8 @@ const renamed = (code: string, names: Record<string, string>) => (person: Party)
     .map((row) => ({
       TYPE: '自然人',
       UNITNAME: person.name,
-      CARDNUM: identityNumber(person),
-      CARDNUMCLEAN: identityNumber(person),
+      CARDNUM: partyCode(person),
+      CARDNUMCLEAN: partyCode(person),
       ...Object.fromEntries(Object.entries(names).map(([name, field]) => [name, row[field]])),
     }))
 

@@ -14,7 +14,7 @@ interface WebLogin {
 
 const codes = new ShortLived<WebLogin>(2)
 
-export function newWebLoginCode() {
+function newWebLoginCode() {
   const code = `lx${randomUUID()}`
   codes.set(code, { scannedBy: new Set() })
   return code

@@ -1,5 +1,5 @@
 /** Addresses and switches that differ between the service's environments. */
-export interface EnvConfig {
+interface EnvConfig {
   /** Distribution channel of the build. */
   appFromPlatform: string
   appEnv: 'test' | 'uat' | 'prod' | 'sim'

@@ -9,7 +9,6 @@ import { pageStack } from './platform/page-stack'
 import { watchScreenWidth } from './platform/phone'
 import { guard, onLeave } from './router'
 import { connectRequests } from './start/connect-requests'
-import { globalHelpers } from './start/global-helpers'
 import { rootApp } from './start/root-app'
 import { keepSpareWebView } from './start/spare-pages'
 import './styles/base.css'
@@ -27,7 +26,10 @@ pageStack.start(
   { findEntry, guard, onLeave: () => void onLeave(), isBackHeardOnFirst: true, saveAs: 'open_pages' },
   '/pages/index/index',
 )
-createApp(App).use(globalHelpers).mount('#screen')
+const app = createApp(App)
+/** Lets `npm run bench` open any page. */
+app.config.globalProperties.$pages = pageStack
+app.mount('#screen')
 void rootApp.onLaunch()
 rootApp.onShow()
 keepSpareWebView()

@@ -173,7 +173,7 @@ declare module '@/platform/page-stack' {
   }
 }
 
-export const tabPages = [
+const tabPages = [
   'pages/index/index',
   'pages/query/boss/index',
   'pages/multiCndSearch/multiCndSearch/index',

@@ -1,6 +1,7 @@
 import { isLogin } from '@/common/login'
 import { log } from '@/common/log'
 import { $lx } from '@/common/lanxi'
+import { oneAtATime } from '@/common/timing'
 import { push } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
 import { hasOwnerLeft, ownPages } from '@/hooks/page-owner'
@@ -10,7 +11,7 @@ import { pageStack, type NavigationGuard } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
 /** Pages that need a login. */
-export const tabBarInterceptor = ['/pages/monitor/index', '/pages/feedback/feedback']
+const tabBarInterceptor = ['/pages/monitor/index', '/pages/feedback/feedback']
 
 /** Pages that the app shows from the mobile site. */
 const webViewRedirectPages = [
@@ -48,14 +49,9 @@ export const guard: NavigationGuard = ({ kind, url }) => {
   return { kind: isRelaunch ? 'relaunch' : kind, url }
 }
 
-let isAsking = false
-
 /** Back on the only page: the user may want to leave the app. */
-export async function onLeave() {
-  if (isAsking) return
-  isAsking = true
+export const onLeave = oneAtATime(async () => {
   const { confirm } = await promptUi.modal({ content: '是否退出澜汐应用吗？' })
-  isAsking = false
   if (confirm) void quit()
   else log('用户点击取消')
-}
+})

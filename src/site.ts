@@ -10,7 +10,6 @@ import { emitPageEvent, pageStack } from './platform/page-stack'
 import { phoneFrame, watchScreenWidth } from './platform/phone'
 import { hostBridge, waitingPage } from './platform/web-view-bridge'
 import { connectRequests } from './start/connect-requests'
-import { globalHelpers } from './start/global-helpers'
 import './styles/base.css'
 
 /** What most openings need: the page of a company and the lists behind it. */
@@ -105,5 +104,5 @@ if (isHosted) {
   pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, address)
 }
 
-createApp(App).use(globalHelpers).mount('#app')
+createApp(App).mount('#app')
 watchScreenWidth()

@@ -27,7 +27,7 @@ export const monitorOf = (account: Account, name: string) =>
 
 const changed = ({ monitors }: Account): MonitorChangeReply => ({
   code: done,
-  monitorSummary: { totalCount: monitors.length },
+  monitorSummary: { totalCount: monitors.length, monitorCouponCount: monitorLimit - monitors.length },
 })
 
 type Wanted = Pick<MonitorItem, 'entityName' | 'entityId'>

@@ -15,12 +15,13 @@ export const news = handlers(calls.news, {
     return { records, size: records.length }
   },
   getArticle({ id }, { headers }) {
-    const article = articles.find((one) => one.id === id)
-    if (!article) return refuse('文章不存在')
-    const picture = `http://${headers.get('host')}/api/news/picture/${article.imgUrl}`
+    const found = articles.find((one) => one.id === id)
+    if (!found) return refuse('文章不存在')
+    const { title, author, publishTime, imgUrl, paragraphs } = found
+    const picture = `http://${headers.get('host')}/api/news/picture/${imgUrl}`
     return {
-      article,
-      content: `<IMG src="${picture}">${article.paragraphs.map((text) => `<p>${text}</p>`).join('')}`,
+      article: { title, author, publishTime },
+      content: `<IMG src="${picture}">${paragraphs.map((text) => `<p>${text}</p>`).join('')}`,
     }
   },
 })

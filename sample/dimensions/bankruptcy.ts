@@ -1,5 +1,6 @@
 import { caseNumber } from '../world/cases'
 import type { Party } from '../world/entities'
+import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import { recordsOf } from '.'
 import { courtsOf } from './disputes'
@@ -11,21 +12,34 @@ const administrators = [
   '江苏汀岸清算事务所有限公司',
 ]
 
+const courtOf = ({ home }: RecordSource) => courtsOf({ region: home }).second
+
+/** The document's address says what it is about. */
+function noticeOf(source: RecordSource) {
+  const { subject, date, random } = source
+  const about = new URLSearchParams({
+    kind: 'bankruptcy',
+    company: subject.name,
+    court: courtOf(source),
+    date,
+  })
+  return `https://court.example.com/notice/${random.digits(8)}.pdf?${about}`
+}
+
 export const bankruptcies: Dimensions = {
   bankruptcyOpenCase: {
     fields: {
-      caseCode: ({ date, region, random }) => caseNumber(date, region, '破', random),
+      caseCode: ({ date, home, random }) => caseNumber(date, home, '破', random),
       caseUniqueId: 'caseId',
       applicantList: (source) =>
         source.index % 4 === 3 ? '-' : [{ entityName: source.party('applicant').name }],
       respondentList: ({ subject }) => [{ entityName: subject.name }],
-      court: ({ region }) => courtsOf({ region }).second,
+      court: courtOf,
       publicationDate: 'date',
       managerOrg: administrators,
       managerInCharge: 'person',
       caseType: ['破产清算', '破产重整', '强制清算'],
-      pdfUrl: ({ random, index }) =>
-        index % 3 === 1 ? '' : `https://court.example.com/notice/${random.digits(8)}.pdf`,
+      pdfUrl: (source) => (source.index % 3 === 1 ? '' : noticeOf(source)),
     },
     // The whole record names the sides as plain texts.
     details: {
@@ -59,7 +73,8 @@ export function documentGroups(subject: Party, id: string, name = id) {
   }))
 }
 
-const paragraphs = [
+/** What a court tells everybody to whom the company owes anything. */
+export const toCreditors = [
   '债权人应当自公告之日起三十日内，向管理人书面申报债权，说明债权数额、有无财产担保以及是否属于连带债权，并提供相关证据材料。',
   '未在上述期限内申报债权的，可以在破产财产最后分配前补充申报，但对此前已进行的分配无权要求补充分配。',
   '债务人或者财产持有人应当向管理人清偿债务或者交付财产。',
@@ -78,7 +93,7 @@ export function documentText(subject: Party, id: string, docType: string): Row |
     `${String(record.court)}\n${title}<>\n`,
     `${String(record.caseCode)}\n`,
     `本院于${String(record.publicationDate)}受理${subject.name}${String(record.caseType)}一案，并指定${String(record.managerOrg)}担任管理人。`,
-    ...random.take(paragraphs, 3),
+    ...random.take(toCreditors, 3),
     '特此公告。',
   ]
   return { docType, content: body.join('\n    ') }

@@ -29,7 +29,11 @@ function tender({ subject, index, region }: RecordSource) {
   const random = new Random(`${subject.name} tender ${index}`)
   const buys = kindOf(index).role === '招标方'
   const buyer = buys ? subject.name : officeName(region) + random.pick(publicBuyers)
-  const [goods = '服务'] = isCompany(subject) ? tradeOf(subject.industry).scope.split('；') : []
+  const [made = ''] = isCompany(subject) ? tradeOf(subject.industry).scope.split('；') : []
+  // Not everything that companies do can be bought.
+  const goods = /(制造|销售|生产|加工|设计|施工|装修|代理|服务|开发|治理|推广)$/.test(made)
+    ? made
+    : '咨询服务'
   const thing = buys ? random.pick(ownWorks) : `${goods.replace(/(制造|销售|生产)$/, '采购')}项目`
   const total = random.int(12, 900) * 10_000
   return { buyer, thing, total, price: Math.round(total * 0.94), number: `ZB${random.digits(8)}` }

@@ -1,4 +1,4 @@
-import { isCompany } from '../world/entities'
+import { brandOf } from '../world/brand'
 import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import type { Dimensions } from './record-list'
@@ -14,8 +14,7 @@ function bond({ subject, index, date }: RecordSource) {
   const random = new Random(`${subject.name} bond ${index}`)
   const { type, mark, years } = random.pick(kinds)
   const year = date.slice(2, 4)
-  const brand = (isCompany(subject) && subject.logo.startsWith('/') ? '' : subject.logo).slice(0, 2)
-  const name = `${year}${brand || subject.name.slice(2, 4)}${mark}${String(random.int(1, 9)).padStart(3, '0')}`
+  const name = `${year}${brandOf(subject)}${mark}${String(random.int(1, 9)).padStart(3, '0')}`
   return { name, type, years, isPublic: mark !== '', rate: (random.int(210, 560) / 100).toFixed(2), random }
 }
 

@@ -1,6 +1,6 @@
+import { brandOf } from '../world/brand'
 import type { RecordSource } from '../world/makers'
 import { dayAfter } from '../world/random'
-import { shortName } from './apps'
 import type { Dimensions, Row } from './record-list'
 
 const main = '杭州珩渡智能装备股份有限公司'
@@ -45,8 +45,8 @@ export const copyrights: Dimensions = {
   propertyCopyrightSoftware: {
     fields: {
       sname: (source) =>
-        `${shortName(source.subject.name)}${programs[source.index % programs.length]}${version(source)}`,
-      shortname: ({ subject, index }) => (index % 2 ? '' : `${shortName(subject.name)}软件`),
+        `${brandOf(source.subject)}${programs[source.index % programs.length]}${version(source)}`,
+      shortname: ({ subject, index }) => (index % 2 ? '' : `${brandOf(subject)}软件`),
       vnum: version,
       snum: ({ date, random }) => `${date.slice(0, 4)}SR${random.digits(7)}`,
       rdate: 'date',
@@ -58,7 +58,7 @@ export const copyrights: Dimensions = {
   propertyCopyright: {
     fields: {
       wname: ({ subject, random }) =>
-        `${shortName(subject.name)}${random.pick(['吉祥物形象', '产品手册', '宣传片', '包装图案', '展厅设计图'])}`,
+        `${brandOf(subject)}${random.pick(['吉祥物形象', '产品手册', '宣传片', '包装图案', '展厅设计图'])}`,
       wtype: ['美术作品', '文字作品', '视听作品', '工程设计图'],
       wnum: ({ date, random }) => `浙作登字-${date.slice(0, 4)}-F-${random.digits(8)}`,
       fdate: before(200),

@@ -1,40 +1,55 @@
 import { isCompany, noEntityId, type Party } from '../world/entities'
+import { linksOf } from '../world/links'
+import { partyCode, type Maker, type RecordSource } from '../world/makers'
+import { courtsOf, disputeOf, inYuan } from './disputes'
 import type { Dimensions, Fields } from './record-list'
-
-const states = ['已立案', '执行中', '已结案']
 
 const finalCase: Fields = {
   caseCode: 'executionCase',
   caseUniqueId: 'caseId',
   entityName: 'subject',
-  entityId: 'number',
+  entityId: 'subjectCode',
   unexecMoney: 'caseAmount',
   execMoney: 'caseAmount',
   courtName: 'court',
-  regDate: 'date',
+  regDate: 'enforcedOn',
   publishDate: 'dateAfter',
+  caseState: ['终结本次执行'],
 }
 
-const dishonesty: Fields = {
+const isPaidInPart = ({ index }: RecordSource) => index % 2 === 0
+const unpaid: Maker = (source) => (isPaidInPart(source) ? '部分未履行' : '全部未履行')
+
+const dishonesty = (states: string[]): Fields => ({
   entityName: 'subject',
   caseCode: 'executionCase',
   caseUniqueId: 'caseId',
   status: states,
-  regDate: 'date',
+  regDate: 'enforcedOn',
   courtName: 'court',
   publishDate: 'dateAfter',
   partyTypeName: ['企业法人', '其他组织'],
   areaName: 'region',
   gistId: 'civilCase',
-  gistUnit: 'court',
+  gistUnit(source) {
+    const { region, appeal } = disputeOf(source)
+    const { first, second } = courtsOf({ region })
+    return appeal && source.date > appeal.date ? second : first
+  },
   relateType: ['有履行能力而拒不履行', '违反财产报告制度', '违反限制消费令'],
   disruptTypeName: ['有履行能力而拒不履行生效法律文书确定义务', '违反财产报告制度', '违反限制消费令'],
-  performedPart: ['全部未履行', '部分履行'],
-  unPerformPart: ['全部未履行', '部分未履行'],
-  performance: ['全部未履行', '部分未履行'],
-  duty: 'text',
+  performedPart: (source) => (isPaidInPart(source) ? '部分履行' : '未履行'),
+  unPerformPart: unpaid,
+  performance: unpaid,
+  duty(source) {
+    const { plaintiff, amount } = disputeOf(source)
+    return `向${plaintiff.name}支付${amount ? inYuan(amount) : '案款'}，并加倍支付迟延履行期间的债务利息`
+  },
   exitDate: 'dateOfEnd',
-}
+})
+
+/** The company for which somebody is limited. */
+const companyOf = (subject: Party) => (isCompany(subject) ? subject : linksOf(subject)[0]?.company)
 
 const limit: Fields = {
   caseCode: 'executionCase',
@@ -56,14 +71,14 @@ const limit: Fields = {
     return [{ entityName: name, entityId: id, entityType: isPerson ? '1' : '2' }]
   },
   court: 'court',
-  regDate: 'date',
+  regDate: 'enforcedOn',
   publishDate: 'dateAfter',
   // The courts' own list names the same people in plain texts.
   entityName: 'representative',
   personid: ({ subject }) => (isCompany(subject) ? (subject.representative?.id ?? noEntityId) : subject.id),
-  entityId: 'number',
-  companyInfo: ({ subject, index }) => (index % 4 === 1 ? '' : subject.name),
-  company: 'subject',
+  entityId: ({ subject }) => partyCode((isCompany(subject) && subject.representative) || subject),
+  companyInfo: ({ subject, index }) => (index % 4 === 1 ? '' : companyOf(subject)?.name),
+  company: ({ subject }) => companyOf(subject)?.name,
   applicant: (source) => source.party('applicant').name,
   courtName: 'court',
 }
@@ -81,8 +96,8 @@ const order: Fields = {
 export const enforcement: Dimensions = {
   zb: { fields: finalCase },
   zbls: { fields: finalCase },
-  dishonesty: { fields: dishonesty },
-  dishonestyHistory: { fields: dishonesty },
+  dishonesty: { fields: dishonesty(['已立案', '执行中']) },
+  dishonestyHistory: { fields: dishonesty(['已结案']) },
   xzgxfxz: { fields: limit, details: order },
   xzgxfls: { fields: limit, details: order },
 }

@@ -1,6 +1,9 @@
-import { isCompany } from '../world/entities'
-import type { RecordSource } from '../world/makers'
+import { isCompany, type Party } from '../world/entities'
+import { partyCode, type RecordSource } from '../world/makers'
 import type { Dimension, Dimensions, Fields } from './record-list'
+
+/** Published with its middle hidden. */
+export const hiddenCode = (party: Party) => partyCode(party).replace(/^(.{4}).*(.{4})$/, '$1****$2')
 
 const pledges = (states: string[], more: Fields = {}): Dimension => ({
   fields: {
@@ -14,6 +17,8 @@ const pledges = (states: string[], more: Fields = {}): Dimension => ({
     pledgee: 'party',
     pledgeeId: 'partyId',
     pledgeeType: 'partyType',
+    pledgorIdNumBlock: (source) => hiddenCode(source.party('pledgor')),
+    pledgeeIdNumBlock: (source) => hiddenCode(source.party('pledgee')),
     pledgedAmount: (source) => `${source.random.int(5, 900) * 10}万元`,
     exeState: states,
     pledgeFilingDate: 'date',
@@ -32,7 +37,7 @@ export const equityPledges: Dimensions = {
 
   /** Shares that a holder pledged. The reply says whether the company is a listed one. */
   gqzyList: {
-    countedAs: 'stockImpawnHistory',
+    countedAs: 'stockImpawnNow',
     place: 'group',
     counts: (_, subject) => ({ ssxxCount: isCompany(subject) && subject.type === 'listed' ? 6 : 0 }),
     fields: {

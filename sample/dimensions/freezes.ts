@@ -1,4 +1,6 @@
-import { makers, type RecordSource } from '../world/makers'
+import { caseNumber } from '../world/cases'
+import { isCompany, type Party } from '../world/entities'
+import { makers, partyCode, type RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import type { Dimension, Dimensions, Fields } from './record-list'
 
@@ -15,6 +17,9 @@ const released = 5
 
 interface Freeze {
   state: number
+  /** Whose shares they are. */
+  holder: Party
+  notice: string
   ruling: string
   amount: string
   end: string
@@ -22,12 +27,25 @@ interface Freeze {
 
 const years = 3
 
-function freezeOf({ subject, code, index, date }: RecordSource, states: number[]): Freeze {
+/** Somebody who holds shares of the company, and what they are worth in 万元. */
+function frozenHolding({ subject }: RecordSource, random: Random) {
+  if (!isCompany(subject)) return { holder: subject, worth: random.int(20, 900) * 10 }
+  const { holdings, capital } = subject
+  if (!holdings.length || !capital) return undefined
+  const { holder, share } = random.pick(holdings)
+  return { holder, worth: (capital * share) / 100 }
+}
+
+function freezeOf(source: RecordSource, states: number[]): Freeze {
+  const { subject, code, index, date, region } = source
   const random = new Random(`${subject.name} ${code} ${index} freeze`)
+  const { holder, worth } = frozenHolding(source, random) ?? { holder: source.party('bzxr'), worth: 200 }
   return {
     state: states[index % states.length]!,
+    holder,
+    notice: caseNumber(date, region, '执保', random),
     ruling: `（${date.slice(0, 4)}）执裁字第${random.int(10, 999)}号`,
-    amount: `${random.int(20, 900) * 10}万元人民币`,
+    amount: `${Number((worth * random.pick([0.2, 0.5, 1])).toPrecision(3))}万元人民币`,
     end: dayAfter(`${Number(date.slice(0, 4)) + years}${date.slice(4)}`, -1),
   }
 }
@@ -41,11 +59,11 @@ function fields(states: number[]): Fields {
   const ifReleased = (text: (source: RecordSource) => string) => (source: RecordSource) =>
     get(source).state === released ? text(source) : ''
   return {
-    courtNo: 'executionCase',
-    bzxr: 'party',
+    courtNo: (source) => get(source).notice,
+    bzxr: (source) => get(source).holder.name,
     // The row and the record in full know the party by other names.
-    entid: (source) => (source.party('bzxr').isPerson ? '' : source.party('bzxr').id),
-    personid: (source) => (source.party('bzxr').isPerson ? source.party('bzxr').id : ''),
+    entid: (source) => (get(source).holder.isPerson ? '' : get(source).holder.id),
+    personid: (source) => (get(source).holder.isPerson ? get(source).holder.id : ''),
     moneyNum: (source) => get(source).amount,
     courtName: 'court',
     status: (source) => stateNames[get(source).state],
@@ -61,21 +79,20 @@ function fields(states: number[]): Fields {
       const { index, date, random } = source
       // Not every request was published in full.
       if (index % 7 === 5) return undefined
-      const party = source.party('bzxr')
-      const { state, ruling, amount, end } = get(source)
+      const { state, holder, notice, ruling, amount, end } = get(source)
       return {
         statusCode: state,
         court: makers.court(source),
-        exeNo: makers.executionCase(source),
+        exeNo: notice,
         exeMatter: state === renewed ? '公示续行冻结股权、其他投资权益' : '公示冻结股权、其他投资权益',
         frostNo: ruling,
-        frozenEquityTargetEnt: party.name,
-        frozenEquityTargetEntId: party.id,
-        frozenEquityTargetEntType: party.isPerson ? 1 : 2,
-        exeName: party.name,
+        frozenEquityTargetEnt: holder.name,
+        frozenEquityTargetEntId: holder.id,
+        frozenEquityTargetEntType: holder.isPerson ? 1 : 2,
+        exeName: holder.name,
         exeConam: amount,
-        blictype: party.isPerson ? '居民身份证' : '营业执照',
-        blicno: party.isPerson ? `3301**********${random.digits(4)}` : `9133${random.digits(14)}`,
+        blictype: holder.isPerson ? '居民身份证' : '营业执照',
+        blicno: partyCode(holder),
         frostFrom: date,
         frostTo: end,
         froterm: `${years}年`,

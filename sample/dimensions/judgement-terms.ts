@@ -1,5 +1,5 @@
 /** What a judgement says in disputes of one cause. */
-export interface Terms {
+interface Terms {
   /** What is owed, and what its delay costs. */
   claim: string
   damages: string

@@ -223,9 +223,16 @@ function firstJudgement(source: RecordSource): Omit<Judgement, 'published'> {
 
 const makers = { first: firstJudgement, appeal: upheld, before: ruling }
 
+const made = new WeakMap<RecordSource, Judgement>()
+
+/** Several fields of a record tell of one judgement. */
 function judgementOf(source: RecordSource): Judgement {
+  const known = made.get(source)
+  if (known) return known
   const published = [dayAfter(source.date, 24), today].sort()[0]!
-  return { published, ...makers[source.caseStage ?? 'first'](source) }
+  const judgement = { published, ...makers[source.caseStage ?? 'first'](source) }
+  made.set(source, judgement)
+  return judgement
 }
 
 const programOf = (source: RecordSource) => (isAppeal(source) ? '二审' : '一审')

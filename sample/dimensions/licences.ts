@@ -1,7 +1,6 @@
 import type { Maker, RecordSource } from '../world/makers'
 import { dayAfter, today } from '../world/random'
-import { officeName } from '../world/regions'
-import { isCompany } from '../world/entities'
+import { fullRegionName, officeName } from '../world/regions'
 import type { Dimension, Dimensions, Fields, Row } from './record-list'
 
 const main = '杭州珩渡智能装备股份有限公司'
@@ -11,9 +10,8 @@ const end = ({ date }: RecordSource) => dayAfter(date, years * 365)
 const state: Maker = (source) => (end(source) < today ? '已过期' : '有效')
 const office =
   (name: string): Maker =>
-  ({ region }) =>
-    `${officeName(region)}${name}`
-const home: Maker = ({ subject }) => (isCompany(subject) ? subject.address : '')
+  ({ home }) =>
+    `${officeName(home)}${name}`
 
 const decisions: Row[] = [
   {
@@ -43,6 +41,35 @@ const decisions: Row[] = [
   },
 ]
 
+const permits = [
+  {
+    decision: '道路运输经营许可决定书',
+    licence: '道路运输经营许可证',
+    office: '交通运输局',
+    content: '道路普通货物运输；货物专用运输（集装箱）',
+  },
+  {
+    decision: '准予行政许可决定书',
+    licence: '城镇污水排入排水管网许可证',
+    office: '水利局',
+    content: '准予向城镇排水设施排放污水，日排水量不超过60立方米',
+  },
+  {
+    decision: '准予行政许可决定书',
+    licence: '特种设备使用登记证',
+    office: '市场监督管理局',
+    content: '桥式起重机2台、叉车4辆、储气罐1只',
+  },
+]
+const permitOf = ({ index }: RecordSource) => permits[index % permits.length]!
+
+/** One in nine lists machine by machine what it allows. */
+function permitted(source: RecordSource) {
+  if (source.index % 9 !== 4) return permitOf(source).content
+  const machines = Array.from({ length: 40 }, () => `桥式起重机（设备代码4110${source.random.digits(8)}）`)
+  return machines.join('；')
+}
+
 const business: Dimension = {
   place: 'registration',
   fields: {
@@ -65,7 +92,7 @@ const licence: Fields = {
   expiryDate: end,
   licenceState: state,
   licenceNature: ['正本', '首次申请', '延续'],
-  registeredAddress: home,
+  registeredAddress: 'subjectAddress',
 }
 
 /** What authorities allow a company to do. */
@@ -73,13 +100,13 @@ export const licences: Dimensions = {
   companyCertificate: {
     fields: {
       liccode: ({ date, random }) => `许准字〔${date.slice(0, 4)}〕第${random.int(10, 9900)}号`,
-      licname: ['准予行政许可决定书', '道路运输经营许可决定书', '对外贸易经营者备案决定书', '排水许可决定书'],
-      liccontent: 'text',
-      licanth: 'authority',
+      licname: (source) => permitOf(source).decision,
+      liccontent: permitted,
+      licanth: (source) => office(permitOf(source).office)(source, ''),
       valform: 'date',
       valto: end,
       wno: 'number',
-      wname: ['排水许可证', '道路运输经营许可证'],
+      wname: (source) => permitOf(source).licence,
       decdate: 'date',
       lictype: ['普通', '核准', '登记'],
     },
@@ -122,12 +149,12 @@ export const licences: Dimensions = {
       licenceType: ['食品经营许可证', '食品生产许可证'],
       ...licence,
       licenceOrg: 'authority',
-      lifeAddress: home,
+      lifeAddress: 'subjectAddress',
       operationType: ['单位食堂', '餐饮服务经营者', '食品销售经营者'],
-      dailySuperviseOrg: ({ region }) => `${officeName(region)}市场监督管理局良禾所`,
+      dailySuperviseOrg: office('市场监督管理局良禾所'),
       dailySupervisePerson: 'person',
-      jurisdiction: ({ region }) => officeName(region),
-      areaName: 'region',
+      jurisdiction: office(''),
+      areaName: ({ home }) => fullRegionName(home),
       operationContent: ['热食类食品制售；冷食类食品制售', '预包装食品销售（含冷藏冷冻食品）', '糕点；饮料'],
       licenceContent: ['准予从事许可范围内的食品经营活动', '准予从事许可范围内的食品生产活动'],
     },

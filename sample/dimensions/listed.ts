@@ -100,6 +100,8 @@ function topHolders(company: Company, period: string): TopHolder[] {
 
 const isListed = ({ type }: Company) => type === 'listed'
 
+const written = (amount: number) => amount.toLocaleString('en-US', { maximumFractionDigits: 2 })
+
 const tenHolders = (share: number): Dimension => ({
   rows: (company) =>
     !isListed(company)
@@ -112,7 +114,7 @@ const tenHolders = (share: number): Dimension => ({
             invtype: holder.isPerson ? '1' : '2',
             stockHolderPic: holder.logo,
             stockHolderEntCount: hasPage(holder) ? linksOf(holder).length : 0,
-            holdStocks: (((company.capital ?? 0) * holder.share * share) / 100).toFixed(2),
+            holdStocks: written(((company.capital ?? 0) * holder.share * share) / 100),
             holdStockPer: (holder.share * share).toFixed(2),
             natureOfShares: share < 1 ? 'A股流通股' : holder.kind,
           })),
@@ -120,27 +122,28 @@ const tenHolders = (share: number): Dimension => ({
 })
 
 const notices = [
-  '关于召开2026年第一次临时股东大会的公告',
+  '关于召开临时股东大会的公告',
   '关于回购公司股份进展的公告',
   '关于控股股东部分股份解除质押及再质押的公告',
-  '第四届董事会第七次会议决议公告',
+  '董事会会议决议公告',
   '关于为全资子公司提供担保的公告',
   '关于使用闲置自有资金购买理财产品的公告',
-  '2025年第三季度报告',
+  '关于签订日常经营重大合同的公告',
   '关于收到政府补助的公告',
   '关于公司重大诉讼进展情况暨涉及仲裁事项的补充说明公告',
-  '独立董事关于第四届董事会第七次会议相关事项的事前认可意见',
+  '独立董事关于董事会会议相关事项的事前认可意见',
 ]
 
 const titleOf = ({ index }: RecordSource) => notices[index % notices.length]!
 
 /** The document's address says what it is about. */
 const documentOf = (source: RecordSource) => {
-  const about = new URLSearchParams({ company: source.subject.name, title: titleOf(source) })
+  const { subject, date } = source
+  const about = new URLSearchParams({ company: subject.name, title: titleOf(source), date })
   return `https://disclosure.example.com/${source.random.digits(10)}.pdf?${about}`
 }
 
-const inStocks = (amount: number) => `${amount.toLocaleString('en-US', { maximumFractionDigits: 0 })}万股`
+const inStocks = (amount: number) => `${written(Math.round(amount))}万股`
 
 /** A company issued its shares step by step, and holds some of them back. */
 const stocksOf = ({ subject, index }: RecordSource) => {

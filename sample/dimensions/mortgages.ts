@@ -1,29 +1,39 @@
 import { noCompanyId } from '../world/entities'
-import { makers, type RecordSource } from '../world/makers'
+import { established } from '../world'
+import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
+import { hiddenCode } from './equity-pledges'
 import type { Dimension, Dimensions, Fields } from './record-list'
+
+/** What a mortgage of movables secures, in 万元, and for whom. Two kinds of lists tell of the same ones. */
+function debt({ subject, index }: RecordSource) {
+  const random = new Random(`${subject.name} secured ${index}`)
+  return { amount: String(random.int(5, 900) * 10), holder: random.pick(established.companies) }
+}
+const isCancelled = ({ index }: RecordSource) => index % 3 === 2
+const stateOf = (source: RecordSource) => (isCancelled(source) ? '注销' : '有效')
 
 const chattel: Fields = {
   mortgageNo: 'number',
   mortgagor: 'subject',
   mortgagorId: 'subjectId',
-  collateralHolder: 'party',
-  collateralHolderId: 'partyId',
-  debtAmount: ({ random }) => `${random.int(5, 900) * 10}万元`,
+  collateralHolder: (source) => debt(source).holder.name,
+  collateralHolderId: (source) => debt(source).holder.id,
+  debtAmount: (source) => `${debt(source).amount}万元`,
   froFrom: 'date',
   froTo: 'dateOfEnd',
-  mortgageStatus: ['有效', '注销'],
+  mortgageStatus: stateOf,
   registrationDate: 'dateAfter',
 }
 
 const chattelDetails: Fields = {
   regorgName: 'authority',
-  address: 'address',
-  blictype: ['营业执照', '居民身份证'],
-  blicnoBlock: ({ random }) => `9133****${random.digits(4)}`,
+  address: (source) => debt(source).holder.address,
+  blictype: () => '营业执照',
+  blicnoBlock: (source) => hiddenCode(debt(source).holder),
   debtType: ['买卖合同', '借款合同'],
   debtCoverage: ['主债权及利息、违约金、损害赔偿金和实现抵押权的费用'],
-  remark: 'text',
+  remark: ['最高额抵押', '部分抵押物已投保，保险受益人为抵押权人'],
   mortCollateralList: ({ random, subject }) =>
     ['数控加工中心', '立体仓库货架', '注塑机'].slice(0, random.int(1, 3)).map((collateralName) => ({
       collateralName,
@@ -98,6 +108,7 @@ const plots = [
     mortgageLandUse: '工业用地',
     regStartDate: '2023-11-08',
     regEndDate: '2028-11-07',
+    publishDate: '2023-11-15',
     landMortgagee: bank,
   },
   {
@@ -110,15 +121,10 @@ const plots = [
     mortgageLandUse: '工业用地',
     regStartDate: '2021-09-15',
     regEndDate: '2026-09-14',
+    publishDate: '2021-09-23',
     landMortgagee: bank,
   },
 ]
-
-const isCancelled = ({ index }: RecordSource) => index % 3 === 2
-
-/** In 万元. */
-const securedDebt = ({ subject, index }: Pick<RecordSource, 'subject' | 'index'>) =>
-  String(new Random(`${subject.name} secured ${index}`).int(5, 900) * 10)
 
 /** Mortgages of movables as the registration has them. */
 const registeredChattel: Dimension = {
@@ -130,26 +136,26 @@ const registeredChattel: Dimension = {
     mabRegNo: 'number',
     mabRegDate: 'date',
     mabRegOrg: 'authority',
-    mabStatus: (source) => (isCancelled(source) ? '注销' : '有效'),
-    mabGuarAmt: securedDebt,
+    mabStatus: stateOf,
+    mabGuarAmt: (source) => debt(source).amount,
     mabGsDate: 'dateAfter',
     mabPawnName: ['数控加工中心', '立体仓库货架', '注塑机'],
     dyqrxx: (source) => {
-      const { name, isPerson } = source.party('holder')
+      const { name, address } = debt(source).holder
       return {
         mabPerName: name,
-        mabPerCerType: isPerson ? '居民身份证' : '营业执照',
-        mabPerCerNo: `${isPerson ? '3301' : '9133'}****${source.random.digits(4)}`,
-        mabPerDom: makers.address(source),
+        mabPerCerType: '营业执照',
+        mabPerCerNo: hiddenCode(debt(source).holder),
+        mabPerDom: address,
       }
     },
-    bdbzzqxx: ({ date, random, subject, index }) => ({
-      debtSDate: date,
-      debtEDate: random.chance(0.9) ? dayAfter(date, 1095) : '',
-      mabDebtType: random.pick(['买卖合同', '借款合同']),
-      mabDebtAmt: `${securedDebt({ subject, index })}万元`,
+    bdbzzqxx: (source) => ({
+      debtSDate: source.date,
+      debtEDate: source.random.chance(0.9) ? dayAfter(source.date, 1095) : '',
+      mabDebtType: source.random.pick(['买卖合同', '借款合同']),
+      mabDebtAmt: `${debt(source).amount}万元`,
       mabDebtRange: '主债权及利息、违约金、损害赔偿金和实现抵押权的费用',
-      mabDebtRmk: random.chance(0.5) ? '最高额抵押' : '',
+      mabDebtRmk: source.random.chance(0.5) ? '最高额抵押' : '',
     }),
     dywxxList: ({ random, subject }) =>
       ['数控加工中心', '立体仓库货架', '注塑机'].slice(0, random.int(1, 3)).map((mabPawnName) => ({
@@ -209,7 +215,7 @@ const rightsPledge: Fields = {
   pledgeRegPeriod: 'date',
   publicityDate: 'dateAfter',
   iprType: (source) => rightOf(source)[0],
-  state: (source) => (isCancelled(source) ? '注销' : '有效'),
+  state: stateOf,
   bgxxList: ({ index, date }) =>
     index % 2
       ? []

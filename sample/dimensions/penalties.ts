@@ -67,13 +67,19 @@ const decision: Fields = {
   legalPerson: 'representative',
   punishType: ['罚款', '警告', '没收违法所得'],
   idNumber: 'number',
-  decideBasis: 'text',
+  decideBasis: [
+    '《中华人民共和国安全生产法》第九十七条第四项',
+    '《中华人民共和国大气污染防治法》第四十五条、第一百零八条',
+    '《中华人民共和国行政处罚法》第二十八条、第三十二条第一项',
+  ],
 }
 
-const decidedBy = (office: string): Dimension => ({
+/** An office signs its decisions with a sign of its own. */
+const decidedBy = (office: string, sign: string): Dimension => ({
   place: 'group',
   fields: {
     ...decision,
+    decideNo: (source: RecordSource) => makers.decision(source).replace('市监', sign),
     decideOrg: (source: RecordSource) => makers.authority(source).replace('市场监督管理局', office),
     decideDate: ({ date }) => `${date} 00:00:00`,
   },
@@ -138,9 +144,9 @@ export const penalties: Dimensions = {
       decideDate: 'date',
     },
   },
-  hbcfList: { ...decidedBy('生态环境局'), countedAs: 'hbcf' },
-  syjcfList: { ...decidedBy('市场监督管理局'), countedAs: 'syjcf' },
-  ssxxcfList: { ...decidedBy('税务局'), countedAs: 'ssxxcf' },
-  ybjcfList: { ...decidedBy('金融监督管理局'), countedAs: 'ybjcf' },
-  xyzgcfList: { ...decidedBy('应急管理局'), countedAs: 'xyzgcf' },
+  hbcfList: { ...decidedBy('生态环境局', '环'), countedAs: 'hbcf' },
+  syjcfList: { ...decidedBy('市场监督管理局', '市监'), countedAs: 'syjcf' },
+  ssxxcfList: { ...decidedBy('税务局', '税'), countedAs: 'ssxxcf' },
+  ybjcfList: { ...decidedBy('金融监督管理局', '金监'), countedAs: 'ybjcf' },
+  xyzgcfList: { ...decidedBy('应急管理局', '应急'), countedAs: 'xyzgcf' },
 }

@@ -2,23 +2,23 @@ import { isCompany, type Party } from '../world/entities'
 import { industryPath } from '../world/industries'
 import type { Maker } from '../world/makers'
 import { today } from '../world/random'
-import { officeName, regionName, regionPath } from '../world/regions'
+import { fullRegionName, officeName, regionName, regionPath } from '../world/regions'
 import type { Dimensions } from './record-list'
 
 const creditCode: Maker = ({ subject }) => (isCompany(subject) ? subject.creditCode : '')
 const english = (subject: Party) => (isCompany(subject) ? subject.nameEn : '')
-const customs: Maker = ({ region }) => `${regionName(regionPath(region)[1]!).replace(/市$/, '')}海关`
+const customs: Maker = ({ home }) => `${regionName(regionPath(home)[1]!).replace(/市$/, '')}海关`
 /** Published with its middle hidden. */
-const idNumber: Maker = ({ region, random }) => `${region}********${random.digits(4)}`
+const idNumber: Maker = ({ home, random }) => `${home}********${random.digits(4)}`
 
 /** How the tax office, the customs and other authorities have registered, rated and inspected a company. */
 export const registrations: Dimensions = {
   swdj: {
     fields: {
-      areaName: 'region',
+      areaName: ({ home }) => fullRegionName(home),
       taxOrgType: ['国税', '税务局'],
       taxOrg: 'taxOffice',
-      managerOrg: ({ region }) => `${officeName(region)}税务局第一税务所`,
+      managerOrg: ({ home }) => `${officeName(home)}税务局第一税务所`,
       regName: 'subject',
       taxNo: creditCode,
       frName: 'representative',
@@ -26,7 +26,7 @@ export const registrations: Dimensions = {
       cardNo: idNumber,
       financeName: 'person',
       financeCardNo: idNumber,
-      address: ({ subject }) => (isCompany(subject) ? subject.address : ''),
+      address: 'subjectAddress',
     },
   },
   taxCreditLevel: {
@@ -35,7 +35,7 @@ export const registrations: Dimensions = {
       evalYear: ({ index }) => String(Number(today.slice(0, 4)) - 1 - index),
       taxNo: creditCode,
       taxOrg: 'taxOffice',
-      creditRating: ['A', 'A', 'B', 'M'],
+      creditRating: ['A', 'A', 'B', 'C'],
     },
   },
   customsRegister: {
@@ -44,7 +44,7 @@ export const registrations: Dimensions = {
       companyEnName: ({ subject }) => english(subject),
       customsCode: ({ random }) => `33${random.digits(8)}`,
       registerCustoms: customs,
-      administrativeDivision: 'region',
+      administrativeDivision: ({ home }) => fullRegionName(home),
       economicRegionalization: ['一般经济区域', '经济技术开发区'],
       operateTypes: ['进出口货物收发货人'],
       specialTradeArea: ['非特殊区域', '综合保税区'],

@@ -19,7 +19,7 @@ export const taxes: Dimensions = {
       taxSumNew: ({ random, index }) => (index % 3 ? String(random.int(100, 900_000) / 100) : '0'),
     },
   },
-  taxAbnormal: { fields: { evalDate: 'date', taxOrg: 'taxOffice', address: 'address' } },
+  taxAbnormal: { fields: { evalDate: 'date', taxOrg: 'taxOffice', address: 'subjectAddress' } },
   taxBreakLaw: {
     fields: {
       evalReason: ['虚开增值税专用发票', '偷税', '逃避追缴欠税', '走逃（失联）'],

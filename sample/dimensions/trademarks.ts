@@ -1,8 +1,8 @@
+import { brandOf } from '../world/brand'
 import { isCompany, type Party } from '../world/entities'
 import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import { recordsOf } from '.'
-import { shortName } from './apps'
 import type { Dimensions, Row } from './record-list'
 
 const classes: [code: string, name: string, goods: string, group: string][] = [
@@ -28,7 +28,7 @@ export const trademarks: Dimensions = {
   propertyTm: {
     fields: {
       tname: ({ subject, random }) =>
-        shortName(subject.name) + random.pick(['', '', '智造', '云', '精工', '优选', '图形']),
+        brandOf(subject) + random.pick(['', '', '智造', '云', '精工', '优选', '图形']),
       picPath: ({ index }) =>
         ['', `/static/logo/ent-${(index % 12) + 1}.svg`, '/static/missing.png'][index % 5] ?? '',
       pstatus: (source) => mark(source).state,

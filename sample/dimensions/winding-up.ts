@@ -1,5 +1,6 @@
 import { isCompany } from '../world/entities'
 import { dayAfter, today } from '../world/random'
+import { areaCodes, regionPath } from '../world/regions'
 import type { Dimensions } from './record-list'
 
 const objections = ['尚欠我单位货款未付，不同意简易注销', '劳动争议案件正在审理，申请中止注销程序']
@@ -40,10 +41,10 @@ export const windingUp: Dimensions = {
       froFrom: 'date',
       toFrom: ({ date }) => dayAfter(date, 45),
       person: 'person',
-      tel: ({ random }) => `0571-0${random.digits(7)}`,
+      tel: ({ home, random }) => `${areaCodes[regionPath(home)[1]!] ?? '0571'}-0${random.digits(7)}`,
       content: ({ subject }) =>
         `${subject.name}因决议解散，拟向公司登记机关申请注销登记，清算组已经成立。请债权人自公告之日起四十五日内，向清算组申报债权。`,
-      address: 'address',
+      address: 'subjectAddress',
     },
   },
   pjyqInfo: {

@@ -2,7 +2,7 @@ import { isCompany, type Company, type Party } from '../world/entities'
 import { hasPage, linksOf, type Link } from '../world/links'
 
 /** What ties a party to the next one of its path. */
-export interface Tie {
+interface Tie {
   text: string
   /** The next one is the company held or served; otherwise this one is. */
   isForward: boolean

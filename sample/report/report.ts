@@ -5,7 +5,7 @@ import type { Company } from '../world/entities'
 import { ink, left, Paper, width, type Cell } from './paper'
 import { modules, type Column, type Module, type Section } from './sections'
 
-export const reportTitle = '企业信息报告-概览版'
+const reportTitle = '企业信息报告-概览版'
 const mostRows = 100
 const padding = 3.5
 
@@ -19,7 +19,7 @@ function tableRow(paper: Paper, cells: Cell[]) {
   paper.line(paper.y)
 }
 
-/** Stays with what follows: a table's head and first row. */
+/** Stays with what follows: a table's head and first rows. */
 function heading(paper: Paper, name: string, count?: number, follows = 60) {
   paper.need(38 + follows)
   paper.y += 14
@@ -35,13 +35,19 @@ function heading(paper: Paper, name: string, count?: number, follows = 60) {
 
 const numberWidth = 33
 
-/** Where each column stands: the first holds the row's number. */
-function placesOf(columns: Column[]) {
+interface Place {
+  x: number
+  width: number
+}
+
+/** Where each column stands between the row's number and the end of its half, or of the page. */
+function placesOf(columns: Column[], { x: start, width: whole }: Place) {
   const shares = columns.reduce((sum, [, , share]) => sum + share, 0)
-  let x = left + numberWidth
-  return columns.map(([, , share, isNumber]) => {
-    const full = ((width - numberWidth) * share) / shares
-    const place = { x, width: full - (isNumber ? 15 : 9) }
+  let x = start + numberWidth
+  return columns.map(([, , share, isNumber], index): Place => {
+    const full = ((whole - numberWidth) * share) / shares
+    const isLast = index === columns.length - 1
+    const place = { x, width: full - (isLast ? 0 : isNumber ? 15 : 9) }
     x += full
     return place
   })
@@ -50,32 +56,52 @@ function placesOf(columns: Column[]) {
 const longest = 180
 const shortened = (text: string) => (text.length > longest ? `${text.slice(0, longest)}…` : text)
 
-function table(paper: Paper, name: string, count: number, columns: Column[], rows: Row[]) {
-  const places = placesOf(columns)
-  const last = places.at(-1)!
-  last.width = left + width - last.x
-  const cell = (index: number, text: string, style: Partial<Cell> = {}): Cell => ({
-    text,
-    ...places[index]!,
-    align: columns[index]![3] ? 'right' : 'left',
-    ...style,
-  })
+/** A table that isn't higher stays on one page. */
+const undivided = 150
+
+const wholePage: Place[] = [{ x: left, width }]
+const halfPages: Place[] = [left, left + (width * 8) / 15].map((x) => ({ x, width: (width * 7) / 15 }))
+
+function table(paper: Paper, { name, columns, isShort }: Section, count: number, rows: Row[]) {
+  const parts = (isShort && rows.length > 1 ? halfPages : wholePage).map((part) => ({
+    ...part,
+    places: placesOf(columns, part),
+  }))
+  const lineCount = Math.ceil(rows.length / parts.length)
+  const cellsOf = ({ x, places }: (typeof parts)[number], texts: string[], style: Partial<Cell> = {}) => [
+    { text: texts[0]!, x, width: numberWidth, color: ink.note, ...style },
+    ...places.map((place, index): Cell => ({
+      text: texts[index + 1]!,
+      ...place,
+      align: columns[index]![3] ? 'right' : 'left',
+      ...style,
+    })),
+  ]
   const head = () => {
     paper.line(paper.y, { weight: 1.5, color: ink.text })
-    const style = { isBold: true, color: ink.soft }
-    tableRow(paper, [
-      { text: '序号', x: left, width: numberWidth, ...style },
-      ...columns.map(([name], index) => cell(index, name, style)),
-    ])
-  }
-  rows.forEach((row, number) => {
-    const cells = columns.map(([, value], index) =>
-      cell(index, shortened(String((typeof value === 'function' ? value(row) : row[value]) || '-'))),
+    const texts = ['序号', ...columns.map(([title]) => title)]
+    tableRow(
+      paper,
+      parts.flatMap((part) => cellsOf(part, texts, { isBold: true, color: ink.soft })),
     )
-    const height = Math.max(...cells.map(paper.heightOf)) + 2 * padding
-    if (!number) heading(paper, name, count, height + 30)
-    if (!number || paper.need(height)) head()
-    tableRow(paper, [{ text: String(number + 1), x: left, width: numberWidth, color: ink.note }, ...cells])
+  }
+  const lines = Array.from({ length: lineCount }, (_, line) => {
+    const cells = parts.flatMap((part, index) => {
+      const number = line + index * lineCount
+      const row = rows[number]
+      if (!row) return []
+      const values = columns.map(
+        ([, value]) => (typeof value === 'function' ? value(row) : row[value]) || '-',
+      )
+      return cellsOf(part, [number + 1, ...values].map(String).map(shortened))
+    })
+    return { cells, height: Math.max(...cells.map(paper.heightOf)) + 2 * padding }
+  })
+  const together = lines.reduce((sum, { height }) => sum + height, 0)
+  heading(paper, name, count, Math.min(together, undivided) + 30)
+  lines.forEach(({ cells, height }, index) => {
+    if (paper.need(height) || !index) head()
+    tableRow(paper, cells)
   })
 }
 
@@ -135,14 +161,14 @@ function registration(paper: Paper, company: Company) {
     )
 }
 
-function writeSection(paper: Paper, company: Company, { name, code, columns }: Section) {
-  if (!columns.length) {
-    heading(paper, name)
+function writeSection(paper: Paper, company: Company, section: Section) {
+  if (!section.columns.length) {
+    heading(paper, section.name)
     registration(paper, company)
     return
   }
-  const records = recordsOf(company, code)
-  if (records.count) table(paper, name, records.count, columns, records.page(1, mostRows))
+  const records = recordsOf(company, section.code)
+  if (records.count) table(paper, section, records.count, records.page(1, section.most ?? mostRows))
 }
 
 interface Chapter extends Module {

@@ -13,6 +13,10 @@ export interface Section {
   /** The dimension whose records it lists. */
   code: string
   columns: Column[]
+  /** Its rows are short enough to stand in two halves of the page. */
+  isShort?: true
+  /** How many of its records are listed, where it isn't as many as of the others. */
+  most?: number
 }
 
 export interface Module {
@@ -21,7 +25,7 @@ export interface Module {
   sections: Section[]
 }
 
-const text = (value: unknown) => String(value ?? '').replace(/<[^>]+>/g, '')
+const text = (value: unknown) => String(value ?? '').replace(/<+[^>]+>/g, '')
 const money = (field: string) => (row: Row) => {
   const amount = Number(row[field])
   return amount ? amount.toLocaleString('en-US', { maximumFractionDigits: 2 }) : ''
@@ -76,6 +80,7 @@ export const modules: Module[] = [
       {
         name: '高级职员',
         code: 'companyExecutive',
+        isShort: true,
         columns: [
           ['姓名', 'personName', 3],
           ['职务', 'position', 7],
@@ -109,6 +114,18 @@ export const modules: Module[] = [
           ['负责人', 'brPrincipal', 2],
           ['成立日期', 'esDate', 2],
           ['状态', 'entStatus', 2],
+        ],
+      },
+      {
+        name: '企业年报',
+        code: 'companyArList',
+        most: 10,
+        columns: [
+          ['报告年度', 'arCheYear', 2],
+          ['经营状态', 'busSt', 2],
+          ['参保人数', ({ shbxxx }) => (shbxxx as Row | undefined)?.so110, 2, true],
+          ['联系电话', 'tel', 3],
+          ['通信地址', 'dom', 8],
         ],
       },
     ],

@@ -21,6 +21,11 @@ export interface JudicialCase {
   enforcementNumber: string
 }
 
+const daysToEnforcement = 303
+
+/** The day on which the court took up a case once more, to enforce its judgement. */
+export const enforcedOn = ({ filed }: Pick<JudicialCase, 'filed'>) => dayAfter(filed, daysToEnforcement)
+
 const provinceSigns =
   '11京12津13冀14晋15蒙21辽22吉23黑31沪32苏33浙34皖35闽36赣37鲁41豫42鄂43湘44粤45桂46琼50渝51川52贵53云54藏61陕62甘63青64宁65新'
 const provinceSign = (region: string) => provinceSigns[provinceSigns.indexOf(region.slice(0, 2)) + 2]
@@ -107,7 +112,7 @@ function add(plaintiff: Party, defendant: Party, random: Random, more: Partial<J
       isAppealed && appealed < today
         ? { number: caseNumber(appealed, region, '民终', random), date: appealed }
         : undefined,
-    enforcementNumber: caseNumber(dayAfter(filed, 300), region, '执', random),
+    enforcementNumber: caseNumber(enforcedOn({ filed }), region, '执', random),
     ...more,
   }
   cases.set(one.id, one)
@@ -178,8 +183,8 @@ const traces: Record<string, Trace> = {
   courtNotice: { days: 57, daysAfterAppeal: 41 },
   court: { days: 12 },
   judgement: { days: 95, daysAfterAppeal: 89 },
-  zxz: { days: 303, isEnforced: true },
-  ls: { days: 303, isEnforced: true, isPast: true },
+  zxz: { days: daysToEnforcement, isEnforced: true },
+  ls: { days: daysToEnforcement, isEnforced: true, isPast: true },
   xzgxfxz: { days: 340, isEnforced: true },
   xzgxfls: { days: 340, isEnforced: true, isPast: true },
   dishonesty: { days: 360, isEnforced: true },
@@ -230,6 +235,8 @@ function findTraces(subject: Party, { days, daysAfterAppeal, isEnforced, isPast 
   const found = [...own, ...appeals]
     .sort((one, other) => (isPast ? 0 : Number(isWritten(other)) - Number(isWritten(one))))
     .slice(0, count)
+  // Before the paper stand others: since the case was filed, or since it is enforced.
+  const start = isEnforced ? daysToEnforcement : 0
   const missing = own.length ? count - found.length : 0
   const rounds = Math.ceil(missing / own.length) + 1
   for (let index = 0; index < missing; index++) {
@@ -237,7 +244,7 @@ function findTraces(subject: Party, { days, daysAfterAppeal, isEnforced, isPast 
     const round = Math.floor(index / own.length) + 1
     found.push({
       judicialCase,
-      date: dayAfter(judicialCase.filed, days * (1 - round / rounds)),
+      date: dayAfter(judicialCase.filed, start + (days - start) * (1 - round / rounds)),
       stage: 'before',
     })
   }

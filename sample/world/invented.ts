@@ -30,7 +30,7 @@ function inventSize(random: Random, type: CompanyTypeName) {
 }
 
 /** Companies and persons that nobody wrote by hand. */
-export class Inventor {
+class Inventor {
   private readonly persons: Party[] = []
   /** Companies that may hold others: those invented before, so that nobody holds himself. */
   private readonly holders: Company[] = []

@@ -32,7 +32,7 @@ const statusWords = {
   gray: ['其他'],
 } as const
 
-export type StatusLevel = keyof typeof statusWords
+type StatusLevel = keyof typeof statusWords
 export type CompanyStatus = (typeof statusWords)[StatusLevel][number]
 
 const levels = new Map<string, StatusLevel>()

@@ -55,7 +55,7 @@ export const pastHoldingsOf = (party: Party) => pastHoldings.get(party.id) ?? []
 export const investmentsOf = (party: Party) => linksOf(party).filter(({ holding }) => holding)
 
 /** One way in which shares reach their last holder: holders from the top, each with its share in the next. */
-export interface EquityPath {
+interface EquityPath {
   share: number
   holders: Holding[]
 }

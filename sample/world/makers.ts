@@ -1,5 +1,5 @@
 import { established } from '.'
-import { caseNumber, titleOf, traceOf, type CaseTrace, type JudicialCase } from './cases'
+import { caseNumber, enforcedOn, titleOf, traceOf, type CaseTrace, type JudicialCase } from './cases'
 import { isCompany, noEntityId, type Party } from './entities'
 import { dayAfter, daysBetween, Random, today } from './random'
 import { fullRegionName, officeName, regionName } from './regions'
@@ -16,6 +16,8 @@ export class RecordSource {
   readonly date: string
   /** The district in which it happened. */
   readonly region: string
+  /** The district of the company, whose offices register, supervise and tax it. */
+  readonly home: string
   /** The case that it belongs to. */
   readonly judicialCase?: JudicialCase
   /** Where in the case it stands. */
@@ -33,6 +35,7 @@ export class RecordSource {
   ) {
     this.random = new Random(`${subject.name} ${code} ${index}`)
     const home = isCompany(subject) ? subject : this.random.pick(companies)
+    this.home = home.region
     const first = home.founded > earliest ? home.founded : earliest
     const step = daysBetween(first, newest) / Math.max(1, count - written)
     const date = dayAfter(newest, -(index - written + this.random.next()) * step)
@@ -103,6 +106,18 @@ function makeText({ random, index }: RecordSource) {
 
 const makeAmount: Maker = ({ random }) => String(Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100)
 
+/** Masked numbers by which users looked people up. Their records give the same ones. */
+export const lookedUpBy = new Map<string, string>()
+
+/** Registers know a company by its credit code and a person by an identity number, which comes masked. */
+export function partyCode(party: Party) {
+  if (isCompany(party)) return party.creditCode
+  const known = lookedUpBy.get(party.id)
+  if (known) return known
+  const random = new Random(`${party.name} number`)
+  return `${random.pick(companies).region}${random.int(1955, 1999)}****${random.digits(4)}`
+}
+
 /** What the fields of sample records can hold, by kind. */
 export const makers = {
   date: ({ date }) => date,
@@ -121,18 +136,19 @@ export const makers = {
   count: ({ random }) => random.int(1, 60),
 
   court: ({ region }) => `${officeName(region)}人民法院`,
-  authority: ({ region }) => `${officeName(region)}市场监督管理局`,
-  taxOffice: ({ region }) => `国家税务总局${officeName(region)}税务局`,
+  authority: ({ home }) => `${officeName(home)}市场监督管理局`,
+  taxOffice: ({ home }) => `国家税务总局${officeName(home)}税务局`,
   civilCase,
   executionCase: (source) => source.judicialCase?.enforcementNumber ?? invented('执')(source, ''),
+  enforcedOn: ({ judicialCase, date }) => (judicialCase ? enforcedOn(judicialCase) : date),
   caseCause: ({ judicialCase }) => judicialCase?.cause ?? '买卖合同纠纷',
   /** 甲公司与乙公司买卖合同纠纷 */
   caseTitle: ({ judicialCase, subject }) =>
     judicialCase ? titleOf(judicialCase) : `${subject.name}合同纠纷`,
   /** Which side of the case the record's company stands on. */
   caseRole: ({ judicialCase, subject }) => (judicialCase?.plaintiff === subject ? '原告' : '被告'),
-  decision: ({ date, region, random }) =>
-    `${regionName(region)[0]}市监处罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
+  decision: ({ date, home, random }) =>
+    `${regionName(home)[0]}市监处罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
   number: ({ random }) => random.digits(12),
   /** Some records belong to no case that can be opened. */
   caseId: ({ random, judicialCase }) => (random.chance(0.2) ? undefined : judicialCase?.id) ?? noEntityId,
@@ -143,6 +159,8 @@ export const makers = {
   /** Whose record it is. */
   subject: ({ subject }) => subject.name,
   subjectId: ({ subject }) => subject.id,
+  subjectCode: ({ subject }) => partyCode(subject),
+  subjectAddress: ({ subject }) => (isCompany(subject) ? subject.address : ''),
 
   representative: ({ subject }) => (isCompany(subject) && subject.representative?.name) || subject.name,
 

@@ -17,10 +17,21 @@ export class Random {
     return (this.state >>> 0) / 2 ** 32
   }
 
-  int = (from: number, to: number) => from + Math.floor(this.next() * (to - from + 1))
-  chance = (share: number) => this.next() < share
-  pick = <Item>(items: readonly Item[]) => items[Math.floor(this.next() * items.length)]!
-  digits = (length: number) => Array.from({ length }, () => this.int(0, 9)).join('')
+  int(from: number, to: number) {
+    return from + Math.floor(this.next() * (to - from + 1))
+  }
+
+  chance(share: number) {
+    return this.next() < share
+  }
+
+  pick<Item>(items: readonly Item[]) {
+    return items[Math.floor(this.next() * items.length)]!
+  }
+
+  digits(length: number) {
+    return Array.from({ length }, () => this.int(0, 9)).join('')
+  }
 
   /** Different items in a new order. */
   take<Item>(items: readonly Item[], count: number) {
@@ -31,7 +42,9 @@ export class Random {
     )
   }
 
-  date = (from: string, to: string) => dayAfter(from, Math.floor(this.next() * daysBetween(from, to)))
+  date(from: string, to: string) {
+    return dayAfter(from, Math.floor(this.next() * daysBetween(from, to)))
+  }
 }
 
 const day = 24 * 60 * 60 * 1000

@@ -93,7 +93,7 @@ export interface CompanyBasicReply extends OrderReadiness {
   }
 }
 
-export interface CompanySummaryReply extends OrderReadiness {
+interface CompanySummaryReply extends OrderReadiness {
   name?: string
   apiData?: { count: DimensionCountMap }
 }
@@ -125,7 +125,7 @@ export interface DimensionReply extends OrderReadiness {
   entTypeId?: string
 }
 
-export interface RiskCountRequest {
+interface RiskCountRequest {
   /** Of a company or person. */
   id: string
   /** One dimension code, or several separated by ",". */
@@ -135,7 +135,7 @@ export interface RiskCountRequest {
   orderNo?: string
 }
 
-export interface RiskListRequest {
+interface RiskListRequest {
   id: string
   extractType: string
   pageNo: number
@@ -145,12 +145,12 @@ export interface RiskListRequest {
   orderNo?: string
 }
 
-export interface RiskListReply {
+interface RiskListReply {
   apiData: Record<string, unknown>[]
   total: number
 }
 
-export interface RiskDetailRequest {
+interface RiskDetailRequest {
   orderNo: string
   dataType?: string
   extractType: string

@@ -9,7 +9,7 @@ export interface DictTreeNode {
   count?: number
 }
 
-export interface DictionaryRequest {
+interface DictionaryRequest {
   level: number
   type: 'regionid_code' | 'industry_code'
 }

@@ -71,7 +71,7 @@ export interface JudgementRole {
 }
 
 /** What one party has to pay another. */
-export interface JudgementAmount {
+interface JudgementAmount {
   fromRole?: string
   fromRoleMap?: TextPiece
   toRole?: string
@@ -117,7 +117,7 @@ export interface FoundDocument {
   publishDate?: string
 }
 
-export interface FoundDocuments extends OrderReadiness {
+interface FoundDocuments extends OrderReadiness {
   apiData?: { count?: { cpwsCount?: number }; list?: { cpwsList?: FoundDocument[] }[] }
 }
 
@@ -144,5 +144,5 @@ export const judicial = {
     ),
   ),
   /** The documents that belong to an enforced judgement. */
-  searchRelateCourtDoc: cacheable(get<Fields>('query/company/searchRelateCourtDoc')),
+  searchRelateCourtDoc: cacheable(get<Fields, { apiData?: Fields }>('query/company/searchRelateCourtDoc')),
 }

@@ -1,6 +1,6 @@
 import { get, type Fields } from './call'
 
-export interface ArticleRow {
+interface ArticleRow {
   id: string
   title: string
   author: string
@@ -9,7 +9,7 @@ export interface ArticleRow {
   imgUrl: string
 }
 
-export interface Article {
+interface Article {
   article: Pick<ArticleRow, 'title' | 'author' | 'publishTime'>
   /** Markup. */
   content: string

@@ -27,7 +27,7 @@ export interface GraphRequest {
   isExpand: 0 | 1
 }
 
-export interface RelationReply extends OrderReadiness {
+interface RelationReply extends OrderReadiness {
   /** Lets the graph's web page read the order. */
   relationUserSign?: string
 }

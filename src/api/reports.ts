@@ -1,7 +1,7 @@
 import { get, postForm, type Fields } from './call'
 
 /** Orders a company's report as files, which an e-mail brings to the address when one is given. */
-export interface BillOrderRequest {
+interface BillOrderRequest {
   functionType: 'paid_report'
   selectConditionDataName: string
   sendEmail: string

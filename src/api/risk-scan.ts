@@ -24,12 +24,12 @@ export interface RiskTrendRow {
 }
 
 /** `type` is one of three periods, "1" to "3", the longest first. */
-export interface RiskPeriodRequest {
+interface RiskPeriodRequest {
   entName: string
   type: string
 }
 
-export interface RiskSearchRequest {
+interface RiskSearchRequest {
   entName: string
   detailType: string
   type: string
@@ -37,7 +37,7 @@ export interface RiskSearchRequest {
   size: number
 }
 
-export interface RiskSearchReply extends OrderReadiness {
+interface RiskSearchReply extends OrderReadiness {
   dataList: Record<string, unknown>[]
   totalCount: number
 }

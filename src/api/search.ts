@@ -58,7 +58,7 @@ export interface SearchCondition {
   sort_field: string
 }
 
-export interface CodeName {
+interface CodeName {
   code: string
   name: string
 }
@@ -73,7 +73,7 @@ export interface CompanySearchReply extends ResponseEnvelope<CompanySearchRow[]>
 /** The code with which the search refuses words that fit too many companies. */
 export const tooBroadCode = 3_000_000
 
-export interface NameSearchReply {
+interface NameSearchReply {
   data: {
     TOTALCOUNT: number
     ENTERPRISES: { ENTNAME: string }[]

@@ -13,7 +13,7 @@ export interface NoticeInfo {
   routeUrl?: string
 }
 
-export interface DefaultFlags {
+interface DefaultFlags {
   tabBarType?: string
   showContactMoreText?: string
 }

@@ -26,7 +26,7 @@ export const bus = {
 }
 
 /** The name under which only one open page hears an event. A tab is the first page whenever it is open. */
-export function pageScopedName(event: string, page: OpenPage | undefined = pageStack.top()) {
+function pageScopedName(event: string, page: OpenPage | undefined = pageStack.top()) {
   const index = page?.entry.isTab ? 0 : page ? pageStack.pages().indexOf(page) : -1
   return `current_${index}_${(page?.route ?? '').replace(/\/+/g, '_')}_${event}`
 }

@@ -1,17 +1,12 @@
-import type { LoginData } from '@/api/account'
 import { config } from '@/config'
 import { isLogin, toLogin } from '@/hooks/auth'
-import { getDevice, getDeviceEnv, newInstallationId } from '@/hooks/device'
+import { newInstallationId } from '@/hooks/device'
 import { documentPage } from '@/hooks/document'
-import { formatQueryStr, formatQueryURL } from '@/hooks/util'
-import { externalOpener } from '@/platform/external-opener'
 import { localStore } from '@/platform/local-store'
 import { parseAddress } from '@/platform/page-address'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
-import { forgetLogin, storeLogin } from './login'
 import { log } from './log'
-import { plusStatistic } from './statistics'
 import { isOwnAddress, isPrivateAddress, isWebAddress } from './web-address'
 
 interface OpenOptions {
@@ -72,16 +67,6 @@ export const $lx = {
   navigateTo({ url }: OpenOptions) {
     if (!needsLogin(url)) pageStack.push(url)
   },
-  switchTab({ url }: OpenOptions) {
-    if (!needsLogin(url)) pageStack.switchTab(url)
-  },
-  wvSwtichTab: ({ url }: OpenOptions) => pageStack.switchTab(url),
-  wvNavigateBack: ({ delta = 1 }: { delta?: number } = {}) => pageStack.back(delta),
-  wvInnerNavigateTo: ({ url }: OpenOptions) => pageStack.push(url),
-  navSwtichTabBack({ url }: OpenOptions) {
-    if (pageStack.depth() > 1) pageStack.back()
-    else pageStack.switchTab(url)
-  },
 
   switchTabH5({ url }: { url?: string }) {
     const page = url && $lx.getNaviteWebViewUrl(url)
@@ -98,11 +83,6 @@ export const $lx = {
   /** The page that shows a route of the app as the mobile site has it. */
   getWebViewUrl: (fullPath: string) => webViewPage('webviewNoTitle', config.urlMobile + fullPath),
 
-  formatQueryURL,
-  formatQueryStr,
-
-  setLoginSuccessStorageSync: ({ data }: { data: LoginData }) => storeLogin(data),
-  clearLoginStorageSync: () => forgetLogin(),
   clearStorageSync: () => clearBut(keptKeys),
   clearStorageSyncRetainLogin: () => clearBut([...keptKeys, 'user', 'token', 'login_mark']),
   getUuidAsynch: (callback?: (id: string) => void) => callback?.(newInstallationId()),
@@ -114,28 +94,10 @@ export const $lx = {
     const pairs = [...path.matchAll(/([^/?=&]+)=([^/?=&]+)/g)].map(([, key, value]) => [key, value])
     return { route: path.split('?')[0]!, path, query: Object.fromEntries(pairs) }
   },
-  /** Opens the app from the mobile site in a phone's browser. */
-  callAppPlus: ({ url, callback = () => $lx.navigateTo({ url }) }: OpenOptions & { callback?: () => void }) =>
-    externalOpener.openApp(url, config.urlMobile, callback),
-
-  unAuth() {
-    if (isLogin()) return false
-    toLogin()
-    return true
-  },
-  showModelToLogin: () => toLogin(),
-  showModalEntLike: () => toLogin(),
-  toLoginRoot: (guest: unknown) =>
-    pageStack.push(`/pages/user/login/login?provider=univerify&guest=${guest}`),
   showModalNew: () => promptUi.toast('您的今日查询次数已达到上限，请明天再查询'),
   showModalSupport: () =>
     void promptUi.modal({
       content: '澜汐每天为您提供免费查询额度，今日额度已用完。每天0点将发放新的额度。',
       showCancel: false,
     }),
-  plusStatistic,
-  getDeviceEnv,
-  getDevice,
-  toLogin,
-  isLogin,
 }

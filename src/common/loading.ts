@@ -1,6 +1,6 @@
 import { promptUi } from '@/platform/prompt-ui'
 
-export interface LoadingOptions {
+interface LoadingOptions {
   title?: string
   /** Touches on the page are blocked while it shows. */
   mask?: boolean

@@ -2,6 +2,7 @@ import type { LoginData, StoredUser } from '@/api/account'
 import { localStore } from '@/platform/local-store'
 import { globalData } from './global-data'
 import { plusStatistic } from './statistics'
+import { withTexts } from './texts'
 
 const loginKeys = ['user', 'token', 'userState']
 
@@ -10,7 +11,8 @@ export const isLogin = () => Boolean(localStore.get('token'))
 
 export const storedToken = () => localStore.get('token')
 
-export const storedUser = (): Partial<StoredUser> => localStore.get<StoredUser>('user') || {}
+export const storedUser = (): Partial<StoredUser> =>
+  withTexts<Partial<StoredUser>>(localStore.get<StoredUser>('user') || {}, ['id'])
 
 /** Changes with every login and logout. What was asked before the change says nothing about the login after it. */
 export const loginMark = () => localStore.get('login_mark')

@@ -53,8 +53,8 @@ export const safeNodes = (markup: unknown, hasPictures = false): (VNode | string
 }
 
 /** The text of a name that may hold markup. */
-export function extractHtmlText(markup?: string | null) {
-  const text = markup ?? ''
+export function extractHtmlText(markup?: string | number | null) {
+  const text = String(markup ?? '')
   return (hasMarkup(text) ? (parse(text).textContent ?? '') : text).replace(/[\r\n]/g, '').trim()
 }
 

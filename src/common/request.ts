@@ -22,7 +22,7 @@ export class RequestError extends Error {
   }
 }
 
-export interface RequestCacheOption {
+interface RequestCacheOption {
   isCache: boolean
   /** Whether a reply may be kept. */
   cacheFilter: (reply: ResponseEnvelope) => boolean
@@ -65,7 +65,7 @@ function cacheOfLogin() {
 /** What a call fails with when the user has been told why, or is on the way to the login. */
 export const knownToUser = ''
 
-export function checkLimitState(state: unknown) {
+function checkLimitState(state: unknown) {
   if (state === 'limit:tourist') {
     requestEvents.onLoginNeeded()
     throw knownToUser
@@ -226,6 +226,12 @@ const methods = Object.fromEntries(
 /** The one address besides the catalogue's that a dimension may name for its rows. */
 const riskSearchPath = 'riskWarn/searchList'
 
+/** Calls of their own for the records of some dimensions. */
+const recordCalls = {
+  'judicialRisK-judgementDetail': methods.searchCpwsDetail,
+  'judicialRisK-executedRelated': methods.searchRelateCourtDoc,
+}
+
 interface ItemRequest {
   url?: string
   modelType?: string
@@ -255,10 +261,7 @@ export const $api = {
         return Promise.reject(new RequestError('500', '数据服务异常，请稍后再试'))
       return globalRequest(data.url, 'GET', data, cache)
     }
-    if (data.modelType === 'judicialRisK-judgementDetail')
-      return globalRequest('query/company/searchCpwsDetail', 'GET', data, cache)
-    if (data.modelType === 'judicialRisK-executedRelated')
-      return globalRequest('query/company/searchRelateCourtDoc', 'GET', data, cache)
-    return methods.searchCompany(data as never, cache) as Promise<ResponseEnvelope<Reply> | undefined>
+    const ask = recordCalls[data.modelType as keyof typeof recordCalls] ?? methods.searchCompany
+    return ask(data as never, cache) as Promise<ResponseEnvelope<Reply> | undefined>
   },
 }

@@ -3,6 +3,16 @@ export const listOf = <Item>(value: Item[] | string | null | undefined): Item[] 
   Array.isArray(value) ? value : []
 
 /**
+ * The list that a reply must hold. A missing one fails, since it would read as "there is nothing". Null stands for
+ * an empty list, unless a count beside it says otherwise.
+ */
+export function givenList<Item>(list: Item[] | string | null | undefined, count?: number | string | null) {
+  if (Array.isArray(list)) return list
+  if (count == null ? list === null : Number(count) === 0) return []
+  throw new Error('The reply lacks its list')
+}
+
+/**
  * A record as its type describes it: numbers among the texts become texts, and null is no value. The fields named
  * as `counts` stay.
  */

@@ -1,5 +1,4 @@
 import { decodeOnce, parseQuery } from '@/platform/page-address'
-import { screenWidth } from '@/platform/phone'
 import { logFailure } from './log'
 
 export { debounce, sleepTimer, throttle, uuid } from './timing'
@@ -20,28 +19,6 @@ export function convertAmt(amount: string) {
   if (!amount || amount.indexOf('.') < 1) return amount
   return amount.replace(/0+$/, '').replace(/\.$/, '')
 }
-
-export function formatMoney(amount: string, unit?: string, currency = '') {
-  if (!amount || amount === '-') return '-'
-  const hasDecimals = amount.includes('.')
-  const shown = convertAmt(amount)
-  let shownUnit = unit ?? (hasDecimals ? '万' : '')
-  if (shownUnit === '元') shownUnit = ''
-  if (shown.includes('.') && !shownUnit) shownUnit = '万'
-  return shown + shownUnit + (currency === '人民币元' ? '元人民币' : currency)
-}
-
-/** A registered capital; only an individual business states it in 元. */
-export function convertCapHd(amount: string | number, currency = '', entityType = '') {
-  const shown = convertAmt(String(amount ?? ''))
-  if (!shown || shown === '0' || shown === '-') return '-'
-  const isIndividual = (isBlank(entityType) ? '9999' : String(entityType)) === '9999'
-  const money = ['人民币元', '人民币', '!'].includes(currency) ? '元人民币' : currency
-  const isInYuan = isIndividual && shown.split('.')[0]!.length >= 4
-  return shown + (isInYuan ? '' : '万') + money
-}
-
-export const addYuan = (text: string) => (/面议|元/.test(text) ? text : `${text}元`)
 
 export function toFixed(value: number | string, digits: number) {
   return value === '-' || value === '' || value === 0 ? value : Number(value).toFixed(digits)
@@ -103,23 +80,6 @@ export function strOmit(text: string, length: number, suffix = '') {
   return isBlank(text) || text.length <= length ? text : text.slice(0, length) + suffix
 }
 
-const displayWidth = (character: string) => (/[（）]/.test(character) ? 4 : character > '\u00ff' ? 2 : 1)
-
-/** Like `strOmit`, measured in the width that characters take on screen. */
-export function strOmit2(text: string, width: number, suffix = '') {
-  let used = 0
-  for (let index = 0; index < (text ?? '').length; index++) {
-    used += displayWidth(text[index]!)
-    if (used > width) return text.slice(0, index) + (isBlank(suffix) ? '' : suffix)
-  }
-  return text
-}
-
-export const substr = (text: string, length: number) =>
-  text && text.length >= length ? text.slice(0, length) : text
-
-export const cleanEntYearReport = (report?: { name?: string }) => report?.name?.replace('年年', '年') ?? ''
-
 export const decodeURICp = decodeOnce
 
 /** The query of an address, undecoded; with a key only its value. */
@@ -129,9 +89,6 @@ export function getUrlQueryStr(address: string, key?: string): Record<string, st
   const query = parseQuery(address.split('?').slice(1).join('?'))
   return key === undefined ? query : query[key]
 }
-
-export const rpxToPx = (units: number) => (screenWidth() * Math.trunc(units)) / 750
-export const pxToRpx = (pixels: number) => (750 * pixels) / screenWidth()
 
 const digitNames = '零一二三四五六七八九'
 const placeNames = ['', '十', '百', '千']

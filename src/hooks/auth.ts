@@ -4,11 +4,10 @@ import { forgetLogin, isLogin, loginMark, renewLogin, storedUser } from '@/commo
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { oncePer } from '@/common/timing'
-import { localStore } from '@/platform/local-store'
 import { onPageShow } from '@/platform/page-lifecycle'
 import { addressOf, pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
-import { appendQueryStr, getCurrentPage } from './util'
+import { appendQueryStr, backOrHome, getCurrentPage } from './util'
 
 export { isLogin } from '@/common/login'
 export { getAuthHeader } from '@/common/headers'
@@ -93,11 +92,6 @@ export async function askToLogout() {
   if (confirm) logout()
 }
 
-export function setUserinfo(user: Partial<StoredUser>) {
-  localStore.set('user', user)
-  return user
-}
-
 /** The user's record as the backend has it now. */
 export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
   if (!isLogin()) return {}
@@ -118,8 +112,7 @@ export function onUserPageShow(refresh: () => unknown) {
     if (isLogin()) refresh()
     else if (!isClosing) {
       isClosing = true
-      if (pageStack.depth() > 1) pageStack.back()
-      else pageStack.switchTab('/pages/index/index')
+      backOrHome()
     }
   })
 }

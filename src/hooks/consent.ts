@@ -4,7 +4,7 @@ import { localStore } from '@/platform/local-store'
 const consentKey = 'LOCAL_STORAGE_PRIVACY_STATE'
 
 /** When the user agreed to the agreement and the privacy policy. */
-export interface PrivacyRecord {
+interface PrivacyRecord {
   timestamp: number
 }
 

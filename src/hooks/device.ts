@@ -1,9 +1,7 @@
-import { log } from '@/common/log'
-import { sleepTimer, uuid } from '@/common/timing'
+import { uuid } from '@/common/timing'
 import { config } from '@/config'
 import { deviceInfo, osName, systemInfo, type SystemInfo } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
-import { screenHeight, screenWidth } from '@/platform/phone'
 import { screenControl } from '@/platform/screen-control'
 import { getPrivacyState } from './consent'
 
@@ -91,18 +89,3 @@ export function toggleOrientation(isLandscape = false) {
   void screenControl.lockOrientation(isLandscape ? 'landscape-primary' : 'portrait-primary')
   return isLandscape
 }
-
-export async function isOrientationComplete(isLandscape = false): Promise<true> {
-  const turnStep = 50
-  while (isLandscape ? screenWidth() <= screenHeight() : screenWidth() >= screenHeight())
-    await sleepTimer(turnStep)
-  log('屏幕尺寸', screenWidth(), screenHeight())
-  return true
-}
-
-export const isWechatEnv = () => false
-export const isAlipayEnv = () => false
-export const isDingDingEnv = () => false
-export const isIphoneEnv = () => false
-export const isBrowserEnv = () => !isWechatEnv() && !isAlipayEnv() && !isDingDingEnv()
-export const getH5Brand = () => 'default'

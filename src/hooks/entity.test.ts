@@ -5,15 +5,7 @@ import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import { run, toLogin } from './auth'
-import {
-  createQueryEnt,
-  createQueryOrderNo,
-  formatLabel,
-  isEnt,
-  isPerson,
-  queryBasicInfo,
-  toDetail,
-} from './entity'
+import { createOrder, createQueryEnt, formatLabel, isEnt, isPerson, toDetail } from './entity'
 import { createPerson, navigatePersonMain } from './person'
 
 const login = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
@@ -113,7 +105,7 @@ test.each([
   await toDetail({ entName: '珩渡科技公司', fail })
   expect(prompts.toast?.title).toBe(toast)
   expect(fail).toHaveBeenCalledWith(failure)
-  await expect(createQueryOrderNo('', '珩渡科技公司')).rejects.toBe(failure)
+  await expect(createOrder({ name: '珩渡科技公司' })).rejects.toBe(failure)
 })
 
 test.each([
@@ -161,30 +153,6 @@ test('a person within a company has a page of their own', async () => {
     route: 'pages/query/personNam/detail/detail',
     options: { name: '张三' },
   })
-})
-
-test('an order is asked again until it is ready, in pauses, while its page is open', async () => {
-  const collecting = order({ state: 1, apiState: 1 })
-  const ask = vi
-    .spyOn($api, 'searchCompanyBasicInfoV2')
-    .mockResolvedValueOnce(collecting)
-    .mockResolvedValueOnce(collecting)
-    .mockResolvedValueOnce(order({ state: 2, apiState: 2, name: '珩渡', apiData: { count: {} } }))
-  const info = queryBasicInfo('N1')
-  await vi.advanceTimersByTimeAsync(499)
-  expect(ask).toHaveBeenCalledOnce()
-  await vi.advanceTimersByTimeAsync(501)
-  await expect(info).resolves.toEqual({ name: '珩渡', count: {} })
-
-  ask.mockResolvedValueOnce(order({ apiState: 4 }))
-  await expect(queryBasicInfo('N1')).rejects.toThrow('系统异常，请重试')
-
-  ask.mockResolvedValue(collecting)
-  const late = queryBasicInfo('N1')
-  pageStack.relaunch('/pages/me/me')
-  await vi.advanceTimersByTimeAsync(500)
-  await expect(late).resolves.toBeUndefined()
-  expect(ask).toHaveBeenCalledTimes(5)
 })
 
 test('a person opens by order, by id after a login, or not at all', async () => {

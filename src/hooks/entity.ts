@@ -1,14 +1,11 @@
-import type { ResponseEnvelope } from '@/api/call'
-import type { OrderReadiness } from '@/api/company'
 import type { QueryCreateRequest } from '@/api/search'
 import { $lx } from '@/common/lanxi'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
-import { $api, cacheWhenReady, knownToUser, RequestError } from '@/common/request'
+import { $api, knownToUser, RequestError } from '@/common/request'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { isLogin, push, toLogin } from './auth'
-import { byApiState, orderData } from './order-data'
 import { appendQueryStr, getCurrentPage, noEntityId } from './util'
 
 export { extractHtmlText } from '@/common/markup'
@@ -143,19 +140,8 @@ export async function openWithOrder(path: PageUrl, request: OrderRequest, option
 export const openCompany = (company: OrderRequest, options?: OpenOptions) =>
   openWithOrder('/pages/query/company/detail/detail', company, options)
 
-const linkedCompany = (sourceOrderNo: string | undefined, name: string, businessId?: string) => ({
-  name,
-  businessId,
-  idCard: '',
-  sourceOrderNo,
-})
-
-export const createQueryEnt = (...company: Parameters<typeof linkedCompany>) =>
-  openCompany(linkedCompany(...company))
-
-/** The order alone; nothing when the user was told why there is none. */
-export const createQueryOrderNo = async (...company: Parameters<typeof linkedCompany>) =>
-  (await createOrder(linkedCompany(...company)))?.orderNo
+export const createQueryEnt = (sourceOrderNo: string | undefined, name: string, businessId?: string) =>
+  openCompany({ name, businessId, idCard: '', sourceOrderNo })
 
 /** A company, or a person within a company, as the rows of a dimension name them. */
 export interface CreateQueryPayload extends Pick<OpenOptions, 'success' | 'fail'> {
@@ -187,24 +173,3 @@ export function toDetail(payload: CreateQueryPayload, sourceOrderNo = '') {
     { query: { name: perName }, success, fail },
   )
 }
-
-interface OrderReply extends OrderReadiness {
-  name?: string
-  apiData?: object
-}
-
-/** What an order's data says, with its name; nothing when the page is gone or the login ended meanwhile. */
-async function untilReady<Reply extends OrderReply>(ask: () => Promise<ResponseEnvelope<Reply> | undefined>) {
-  const order = await orderData(ask, { readiness: byApiState })
-  if (!order || order.state === 'loginEnded') return undefined
-  if (order.state !== 'ready') throw new Error('系统异常，请重试')
-  return { ...(order.data.apiData as NonNullable<Reply['apiData']>), name: order.data.name }
-}
-
-/** The registration record and counts of an order. */
-export const queryBasicInfo = (orderNo: string) =>
-  untilReady(() => $api.searchCompanyBasicInfoV2({ orderNo, type: 'jbxxInfo' }, cacheWhenReady))
-
-/** The summary of an order. */
-export const queryCompanyInfo = (orderNo: string) =>
-  untilReady(() => $api.searchCompanyDetail({ orderNo, type: 'summary' }, cacheWhenReady))

@@ -1,6 +1,7 @@
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api, knownToUser } from '@/common/request'
+import { givenList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
@@ -19,7 +20,7 @@ async function staffByYear(orderNo: string) {
     const reply = await $api.searchCompany({ orderNo, extractType, arCheYear })
     // The login had ended: that is not a company without staff.
     if (!reply) throw knownToUser
-    return (reply.data?.apiData ?? []) as StaffReport[]
+    return givenList(reply.data?.apiData as StaffReport[])
   }
   const years = (await ask('companyAr')).map(({ arCheYear }) => arCheYear)
   const reports = years.length ? await ask('companyArList', years.join(',')) : []

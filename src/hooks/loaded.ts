@@ -10,8 +10,8 @@ export function useLoaded<Value>(ask: () => Promise<Value>) {
     hasFailed.value = false
     try {
       value.value = await ask()
-      // After a login that has ended there is no reply.
-      hasFailed.value = value.value === undefined
+      // After a login that has ended there is no reply, and a reply may hold nothing.
+      hasFailed.value = value.value == null
     } catch (error) {
       logFailure('没有加载', error)
       hasFailed.value = true

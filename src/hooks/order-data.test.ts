@@ -20,6 +20,16 @@ test.each([
   expect([byBothStates(reply as never), byApiState(reply as never)]).toEqual([both, second]),
 )
 
+test('is asked for again in pauses until it is ready', async () => {
+  const ask = answer({ state: 1 })
+  const order = orderData(ask)
+  await vi.advanceTimersByTimeAsync(499)
+  expect(ask).toHaveBeenCalledOnce()
+  ask.mockResolvedValueOnce({ code: 20000, data: { state: 2, apiState: 2, name: '珩渡' } })
+  await vi.advanceTimersByTimeAsync(1)
+  expect(await order).toMatchObject({ state: 'ready', data: { name: '珩渡' } })
+})
+
 test('data that never gets ready counts as failed in the end', async () => {
   const ask = answer({ state: 1 })
   const order = orderData(ask, { pause: 1000, limit: 5 })

@@ -53,7 +53,9 @@ export async function orderData<Reply extends Partial<OrderReadiness>>(
     const state = readiness(data)
     if (state === ready) return { state: 'ready', data }
     if (state === noData) return { state: 'noData', data }
-    if (!collecting.includes(state) || asks === limit) return { state: 'failed', data }
+    // An empty record doesn't say that anything is under way.
+    const isSilent = data.state == null && data.apiState == null
+    if (!collecting.includes(state) || isSilent || asks === limit) return { state: 'failed', data }
     await sleepTimer(pause)
   }
   return undefined

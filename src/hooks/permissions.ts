@@ -4,7 +4,7 @@ import { permissionAccess } from '@/platform/permission-access'
 import { promptUi } from '@/platform/prompt-ui'
 
 /** What a device may allow, with the Android permissions behind it, which are asked for together. */
-export const permissionNames = {
+const permissionNames = {
   camera: ['CAMERA'],
   location: ['ACCESS_FINE_LOCATION'],
   calendar: ['READ_CALENDAR', 'WRITE_CALENDAR'],
@@ -20,18 +20,18 @@ export const permissionNames = {
 export type PermissionKind = keyof typeof permissionNames
 
 /** 1 granted, 0 not determined or partly granted, -1 denied. */
-export type PermissionState = 1 | 0 | -1
+type PermissionState = 1 | 0 | -1
 
 export const getAndroidPermissionList = (kind: PermissionKind) =>
   (permissionNames[kind] ?? []).map((name) => `android.permission.${name}`)
 
-export async function checkAndroidPermission(name: string) {
+async function checkAndroidPermission(name: string) {
   const result = await permissionAccess.checkAndroid(name).catch(() => -1)
   log('权限', name, result)
   return result
 }
 
-export async function batchCheckAndroidPermission(kind: PermissionKind): Promise<PermissionState> {
+async function batchCheckAndroidPermission(kind: PermissionKind): Promise<PermissionState> {
   const results = await Promise.all(getAndroidPermissionList(kind).map(checkAndroidPermission))
   const denied = results.filter((result) => result === -1).length
   if (denied === results.length) return -1
@@ -42,7 +42,7 @@ const iosGranted = 3
 const iosDenied = 2
 
 /** iOS is only asked for the camera and the photo library. */
-export async function checkIosPermission(kind: PermissionKind): Promise<PermissionState> {
+async function checkIosPermission(kind: PermissionKind): Promise<PermissionState> {
   const status = kind === 'camera' || kind === 'storage' ? await permissionAccess.iosStatus(kind) : 0
   if (status === iosGranted) return 1
   return status === iosDenied ? -1 : 0

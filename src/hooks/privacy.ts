@@ -1,6 +1,5 @@
 import { log } from '@/common/log'
 import { pageEvent } from '@/common/bus'
-import { guarded } from '@/hooks/auth'
 import {
   checkPermission,
   evokePermissionSetting,
@@ -42,8 +41,6 @@ export function checkPrivacyState(request: PrivacyRequest = {}) {
   return isGiven
 }
 
-type Method = (this: unknown, ...args: never[]) => unknown
-
 /** The method runs after consent; without it the promise stays open. */
 export function createPrivacyFunc<This, Args extends unknown[], Result>(
   method: (this: This, ...args: Args) => Result,
@@ -53,45 +50,6 @@ export function createPrivacyFunc<This, Args extends unknown[], Result>(
       checkPrivacyState({ success: () => resolve(method.apply(this, args) as Awaited<Result>) })
     })
   }
-}
-
-/** The method runs for a signed-in user; a guest logs in first. */
-export function createAuthFunc(method: Method): Method {
-  return function (this: unknown, ...args: never[]) {
-    return guarded(() => method.apply(this, args))()
-  }
-}
-
-interface GuardedMethods {
-  privacy?: string[]
-  auth?: string[]
-  [name: string]: Method | string[] | undefined
-}
-
-/** Wraps the methods named in the lists: consent is asked before the login. */
-export function createVtmMethods({ privacy = [], auth = [], ...methods }: GuardedMethods) {
-  for (const name of new Set([...privacy, ...auth])) {
-    let method = methods[name] as Method
-    if (auth.includes(name)) method = createAuthFunc(method)
-    if (privacy.includes(name)) method = createPrivacyFunc(method) as Method
-    methods[name] = method
-  }
-  return methods as Record<string, Method>
-}
-
-interface GuardedComponent {
-  privacy?: string[]
-  auth?: string[]
-  methods?: Record<string, Method>
-  [option: string]: unknown
-}
-
-export function createVtmComponent(options?: GuardedComponent) {
-  if (!options) return options
-  options.methods = createVtmMethods({ ...options.methods, privacy: options.privacy, auth: options.auth })
-  delete options.privacy
-  delete options.auth
-  return options
 }
 
 /** Explains a permission where the system wants that, then uses it. */

@@ -22,17 +22,23 @@ export interface RiskDimensionDescriptor {
 
 type Descriptor = Omit<RiskDimensionDescriptor, 'dataType' | 'tablist' | 'current'>
 
-/** Current and past records share a module. */
-function describe({ code, past, risk, tabs, isRiskListUndone: undone }: Dimension) {
+/** Current and past records share a module, and so do the tabs of a page. */
+function describe({ code, name, past, risk, tabs = [], isRiskListUndone: undone }: Dimension) {
   if (!risk) return []
   const refs: Descriptor['refs'] = past ? [code, past] : undefined
-  return (refs ?? [code]).map((shown): [string, Descriptor] => [
+  return (refs ?? [code, ...tabs]).map((shown): [string, Descriptor] => [
     shown,
-    { name: findDimension(shown)!.name, component: risk, refs, undone, hideTitle: Boolean(tabs) },
+    {
+      name: refs ? findDimension(shown)!.name : name,
+      component: risk,
+      refs,
+      undone,
+      hideTitle: tabs.length > 0,
+    },
   ])
 }
 
-export const dataTypeMap: Readonly<Record<string, Readonly<Descriptor>>> = {
+const dataTypeMap: Readonly<Record<string, Readonly<Descriptor>>> = {
   ...Object.fromEntries(dimensions.flatMap(describe)),
   graph: { name: '澜汐图谱', component: 'risk_graph', hideTitle: true },
   /** Stands for every code that isn't here. */
@@ -73,7 +79,7 @@ export const formatTotalText = (
 ) => `共${count}${countPhrase(findDimension(dataType), name)}`
 
 /** Whose risk is asked for; the values become the query of the list page. */
-export interface RiskNavOption {
+interface RiskNavOption {
   /** Code or name of the dimension. */
   dataType: string
   /** "e0" when the party is of the other kind. */

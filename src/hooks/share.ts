@@ -1,17 +1,9 @@
 import { config } from '@/config'
 import { externalOpener } from '@/platform/external-opener'
-import { pageStack } from '@/platform/page-stack'
 import { getDeviceEnv } from './device'
-import { appendQueryStr, getCurrentPage } from './util'
 
 /** Where the app comes from; phones of every brand are sent to the same page. */
-export const getDownloadUrl = () => config.urlAppDownloadAndroid
-
-/** Opens the page on top anew, with more values in its address. */
-export function registerSuccess(query: Record<string, unknown>) {
-  const page = getCurrentPage()
-  if (page) pageStack.open({ kind: 'redirect', url: appendQueryStr(`/${page.route}`, query) })
-}
+const getDownloadUrl = () => config.urlAppDownloadAndroid
 
 /** Offers the app to visitors of the site; whoever has it needs nothing. False when nothing happened. */
 export function appDownload() {

@@ -8,7 +8,7 @@ import { localStore } from '@/platform/local-store'
 import { onPageHide, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
 import { promptUi } from '@/platform/prompt-ui'
 
-export const MOBILE_NUMBER_PATTERN = /^1[3-9]\d{9}$/
+const MOBILE_NUMBER_PATTERN = /^1[3-9]\d{9}$/
 export const isMobileNumber = (text: string) => MOBILE_NUMBER_PATTERN.test(text)
 export const wrongNumberText = '请输入正确手机号'
 
@@ -24,7 +24,7 @@ export interface SmsCodeRequest {
 
 const smscodeEvent = pageEvent<[SmsCodeRequest]>('smscode_change')
 export const bindSmscodeEvent = smscodeEvent.on
-export const emitSmscodeEvent = smscodeEvent.emit
+const emitSmscodeEvent = smscodeEvent.emit
 
 /** Answers whether a code was sent. */
 export const sendSmsCodeModal = (mobile: string) =>

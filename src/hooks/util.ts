@@ -1,8 +1,5 @@
-import { nextTick } from 'vue'
 import { decodeOnce, typedValue } from '@/platform/page-address'
 import { pageStack } from '@/platform/page-stack'
-import { elementRect, type ElementRect } from '@/platform/phone'
-import { sleepTimer } from '@/common/timing'
 
 export { debounce, sleepTimer, throttle, uuid } from '@/common/timing'
 
@@ -60,15 +57,10 @@ export const formatQueryStr = (query: Record<string, string> = {}): Record<strin
 
 export const getCurrentPage = () => pageStack.top()
 
-/** Where an element of a component stands on the screen, once it is drawn. */
-export async function queryDomInfo(
-  element: () => Element | null | undefined,
-  delay = 150,
-): Promise<ElementRect | undefined> {
-  await sleepTimer(delay)
-  await nextTick()
-  const found = element()
-  return found ? elementRect(found) : undefined
+/** Leaves the page; home, where no other lies below. */
+export function backOrHome() {
+  if (pageStack.depth() > 1) pageStack.back()
+  else pageStack.switchTab('/pages/index/index')
 }
 
 /** Groups the digits of every amount in a text: 12345元 becomes 12,345元. */

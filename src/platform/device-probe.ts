@@ -31,6 +31,9 @@ export function osName(): OsName {
   return isApple() ? 'ios' : 'android'
 }
 
+/** WeChat shows web pages in a browser of its own. */
+export const isWechatBrowser = () => /MicroMessenger/i.test(navigator.userAgent)
+
 const brands = /HUAWEI|HONOR|Xiaomi|OPPO|vivo|samsung|Meizu|Lenovo/i
 
 /** Browsers tell little: an empty text stands for what they keep to themselves. */

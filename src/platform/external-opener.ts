@@ -1,4 +1,3 @@
-import { osName } from './device-probe'
 import { permissionAccess } from './permission-access'
 
 /** A new tab, without a way back into the app for the page in it. */
@@ -12,9 +11,6 @@ function openTab(address: string) {
 
 const webAddress = /^https?:\/\//i
 const storeAddress = /^(market|appmarket|itms-apps):\/\//i
-
-/** How long a phone takes to open another app. */
-const openDelay = 500
 
 export const externalOpener = {
   /** Opens a web address in the phone's browser; fails for anything else. */
@@ -36,14 +32,4 @@ export const externalOpener = {
   },
 
   openSettings: () => permissionAccess.openSettings(),
-
-  /** From the site in a phone's browser to a page of the installed app; without the app the other action runs. */
-  openApp(page: string, site: string, otherwise: () => void) {
-    if (osName() === 'ios') {
-      location.href = site + page
-      return
-    }
-    location.href = `lanxi://h5${page}`
-    setTimeout(otherwise, openDelay)
-  },
 }

@@ -1,5 +1,5 @@
 /** A page's address as written, taken apart without decoding anything. */
-export interface PageAddress {
+interface PageAddress {
   /** The path without its leading "/", as the page table has it. */
   route: string
   options: Record<string, string>

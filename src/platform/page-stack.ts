@@ -38,7 +38,7 @@ export type PageEvent =
   'show' | 'hide' | 'unload' | 'bottom' | 'refresh' | 'back' | 'titleButton' | 'resize' | 'scroll'
 
 /** Marks that other parts of the app leave on an open page. */
-export interface PageFlags {
+interface PageFlags {
   isNavigateBackFromLogin?: boolean
 }
 
@@ -61,7 +61,7 @@ export interface OpenPage {
   isRefreshing: boolean
 }
 
-export type NavigationKind = 'push' | 'redirect' | 'relaunch' | 'tab'
+type NavigationKind = 'push' | 'redirect' | 'relaunch' | 'tab'
 
 export interface Navigation {
   kind: NavigationKind

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 
-export interface ToastOptions {
+interface ToastOptions {
   title: string
   icon?: 'none' | 'success' | 'error'
   /** How long it stays, in ms. */
@@ -9,7 +9,7 @@ export interface ToastOptions {
   mask?: boolean
 }
 
-export interface ModalOptions {
+interface ModalOptions {
   title?: string
   content?: string
   showCancel?: boolean

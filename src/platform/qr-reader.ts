@@ -25,6 +25,13 @@ async function chooseReader(): Promise<Reader> {
 
 let reader: Promise<Reader> | undefined
 
+/** A reader whose file did not come is asked for again by the next picture. */
+const openReader = () =>
+  (reader ??= chooseReader().catch((error) => {
+    reader = undefined
+    throw error
+  }))
+
 /** The text of a QR code in a picture or in a film's current frame. */
 export async function readQrCode(source: CanvasImageSource, width: number, height: number) {
   const scale = Math.min(1, longestSide / Math.max(width, height))
@@ -34,6 +41,6 @@ export async function readQrCode(source: CanvasImageSource, width: number, heigh
   const drawing = canvas.getContext('2d', { willReadFrequently: true })
   if (!drawing || !canvas.width || !canvas.height) return undefined
   drawing.drawImage(source, 0, 0, canvas.width, canvas.height)
-  const read = await (reader ??= chooseReader())
+  const read = await openReader()
   return (await read(drawing.getImageData(0, 0, canvas.width, canvas.height))) || undefined
 }

@@ -1,6 +1,6 @@
 import { phoneFrame } from './phone'
 
-export type Orientation = 'portrait-primary' | 'landscape-primary'
+type Orientation = 'portrait-primary' | 'landscape-primary'
 
 /** On a computer the phone is a frame in a window: neither needs the whole screen. */
 const isPhone = () => window.matchMedia('(pointer: coarse)').matches

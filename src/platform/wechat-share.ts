@@ -9,7 +9,7 @@ export interface SharedPage {
   href: string
 }
 
-export interface MiniProgram {
+interface MiniProgram {
   /** The program's WeChat id. */
   id: string
   /** Its page with the query. */

@@ -10,7 +10,6 @@ import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
 import { pageStack, stackView } from '@/platform/page-stack'
 import { screenControl } from '@/platform/screen-control'
-import { authStore } from '@/common/auth-store'
 import { globalData } from '@/common/global-data'
 
 /** What a launcher shortcut opens. */
@@ -117,7 +116,6 @@ export const rootApp = {
     const { isExpired, token: fresh, user } = reply?.data ?? {}
     if (isExpired === 0 && fresh && user) {
       renewLogin(mark, { token: fresh, user })
-      authStore.setAuthInfo({ user })
       return
     }
     $lx.clearStorageSync()

@@ -105,7 +105,7 @@ export const operatingRisk: Dimension[] = [
 
   { code: 'guQuanChuZhi', name: '股权出质', unit: '次' },
   { code: 'piaoJuYuQi', name: '票据逾期' },
-  { code: 'gongShangJu', name: '工商处罚' },
-  { code: 'xzcfHaiGuan', name: '海关处罚' },
-  { code: 'xzcfOther', name: '行政处罚信息' },
+  { code: 'gongShangJu', name: '工商处罚', hasTotal: true },
+  { code: 'xzcfHaiGuan', name: '海关处罚', hasTotal: true },
+  { code: 'xzcfOther', name: '行政处罚信息', hasTotal: true },
 ]

@@ -27,5 +27,5 @@ export const property: Dimension[] = [
 
   { code: 'propertyApp', name: 'APP' },
   { code: 'propertyMiniprogram', name: '小程序' },
-  { code: 'zhiShiChanQuanChuZhi', name: '知识产权出质' },
+  { code: 'zhiShiChanQuanChuZhi', name: '知识产权出质', hasTotal: true },
 ]

@@ -1,6 +1,6 @@
 import type { ChartOption } from './echarts'
 
-export interface ChartLine {
+interface ChartLine {
   name: string
   color: string
   /** One for each label of the axis; nothing where there is none. */

@@ -2,7 +2,7 @@ import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api, knownToUser, type RequestError } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { debounce, oneAtATime } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
 import { usePager } from '@/hooks/pager'
@@ -27,7 +27,7 @@ export function useNameSearch() {
     fetch: (page) => $api.searchLikeCompanyName({ keywords: keywords.value, page: page - 1, size }),
     take({ data }) {
       const found = data?.data
-      const received = Number(found?.TOTALCOUNT) ? listOf(found.ENTERPRISES) : []
+      const received = givenList(found?.ENTERPRISES, found?.TOTALCOUNT)
       names.value = [...names.value, ...received.map(({ ENTNAME }) => ENTNAME)]
       return { received: received.length, hasMore: String(found?.ISMORE) !== '0' }
     },

@@ -8,7 +8,7 @@ import { followWith } from './follow'
 import RecordSections from './record-sections.vue'
 
 /** One record of a dimension in full. */
-export interface DimensionDetail {
+interface DimensionDetail {
   title: string | ((row: Row) => string)
   /** Asks for what the host didn't bring. It is laid over the record; nothing means that the login has ended. */
   load?: (row: Row, context: Context) => Promise<Row | undefined>

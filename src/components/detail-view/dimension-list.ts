@@ -30,7 +30,7 @@ export const hostProps = {
   extractTypeCount: { type: String, default: '' },
   badgeData: { type: Number, default: 0 },
 }
-export type HostProps = ExtractPropTypes<typeof hostProps>
+type HostProps = ExtractPropTypes<typeof hostProps>
 
 type OrFromProps<Value> = Value | ((props: HostProps) => Value)
 

@@ -29,7 +29,7 @@ export function useDimensionRecords<Record extends Row>({ title, apiName, extrac
     setApiData: take,
     setApiPageData: take,
     getLoadedCount: countRecords,
-    getTotalCount: countRecords,
+    getTotalCount: () => countRecords() || undefined,
     clearData: () => (records.value = []),
   }
   return { records, operations }
@@ -42,7 +42,7 @@ export function useDimensionRecord<Record extends Row>(codes: RecordCodes) {
 }
 
 /** A dimension that is one record in blocks. */
-export interface DimensionRecord extends RecordCodes {
+interface DimensionRecord extends RecordCodes {
   sections: Section[]
   /** An advert may follow the first block. */
   hasAdvert?: boolean

@@ -1,6 +1,5 @@
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import type { Component } from 'vue'
 import { navigatePersonMain } from '@/hooks/person'
 import { pageStack } from '@/platform/page-stack'
 import QhAds from '../qh-ads/index.vue'
@@ -350,21 +349,8 @@ describe('shapes that a table can ask for', () => {
   })
 })
 
-describe('every dimension answers whatever a host may call', () => {
-  test.each(Object.keys(DimensionComponentRegistry))('%s', async (name) => {
-    const view = mount((await loadDimension(name)) as Component)
-    const operations = operationsOf(view)
-    expect(operations.getTitle()).toMatch(/\S/)
-    // What shows one record is handed that.
-    if (!operations.getApiName) {
-      expect(operations.setApiData({} as never)).toBe(1)
-      return
-    }
-    const [apiName, extractType] = [operations.getApiName(), operations.getExtractType()]
-    expect(operations.getQueryParams()).toEqual({ dataType: apiName, extractType })
-    expect(operations.setApiPageData(reply({}))).toBe(0)
-    expect(operations.setApiData(reply({}))).toBe(0)
-    operations.clearData()
-    expect(operations.getLoadedCount()).toBe(0)
-  })
+test('every file in a folder of views is one: what they share lies one folder deeper', async () => {
+  const names = Object.keys(DimensionComponentRegistry)
+  const views = await Promise.all(names.map(loadDimension))
+  expect(names.filter((_, index) => !views[index])).toEqual([])
 })

@@ -15,6 +15,15 @@ function drawn({ draw, defaultText = '-' }: Field, row: Row, context: Context) {
   return isBlank(value) ? defaultText : value
 }
 
+/** An amount in 万元 keeps its 元 and 分. */
+const mostDecimals = 6
+
+/** Every amount of money has its digits grouped: those in a field with a unit and those that a table marks. */
+function formatted(content: unknown, { isAmount, suffix }: Field, label: string) {
+  const isMoney = /元[)）]?$/.test(suffix ?? label) && !isBlank(content)
+  return isAmount || isMoney ? formatAmount(content, mostDecimals) : content
+}
+
 /** The lines of a record, drawn with the cells of the kit. */
 export function drawLines(
   lines: Line[],
@@ -26,12 +35,13 @@ export function drawLines(
   const drawField = (field: Field, props?: Kit['lineProps'] & { col?: true }) => {
     const content = field.draw ? undefined : read(row, field.value ?? '', context)
     const target = field.link?.(row, context)
+    const label = typeof field.label === 'function' ? field.label(row, context) : field.label
     return h(
       cell,
       {
         ...props,
-        label: typeof field.label === 'function' ? field.label(row, context) : field.label,
-        content: field.isAmount ? formatAmount(content) : content,
+        label,
+        content: formatted(content, field, label),
         suffix: field.suffix,
         defaultText: field.defaultText,
         color: field.color?.(row, context),

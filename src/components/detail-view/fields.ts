@@ -31,7 +31,7 @@ export type Target =
   | { to: 'action'; run: () => void }
 
 /** Reads a record: the name of a field, or how to work the value out. */
-export type Get<Value = unknown> = string | ((row: Row, context: Context) => Value)
+type Get<Value = unknown> = string | ((row: Row, context: Context) => Value)
 
 export interface Field {
   label: string | ((row: Row, context: Context) => string)
@@ -41,7 +41,7 @@ export interface Field {
   suffix?: string
   /** Stands for a blank value instead of "-". */
   defaultText?: string
-  /** Groups the digits of an amount. */
+  /** Groups the digits of an amount that has no unit of money, and shows a 0 instead of "-". */
   isAmount?: true
   /** The value is a link while this names a target. */
   link?: (row: Row, context: Context) => Target | undefined

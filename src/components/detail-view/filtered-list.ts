@@ -1,4 +1,5 @@
 import { defineComponent, h, shallowRef } from 'vue'
+import { formatAmount } from '@/hooks/util'
 import LxFilterDropdown from '../lx/lx-filter-dropdown/lx-filter-dropdown.vue'
 import type { FilterMenu, FilterResult } from '../lx/lx-filter-dropdown/menus'
 import {
@@ -77,7 +78,7 @@ export function defineFilteredList({ menus, menusWith = (_, shown) => shown, ...
       const choice = shallowRef('')
 
       function read(reply: DimensionReply) {
-        found.value = (reply?.data as { apiData?: Found } | undefined)?.apiData ?? {}
+        found.value = (reply?.data as { apiData?: Found | null } | undefined)?.apiData ?? undefined
         shownMenus.value = menusWith(reply, shownMenus.value)
       }
 
@@ -114,9 +115,10 @@ export function defineFilteredList({ menus, menusWith = (_, shown) => shown, ...
       return () => [
         h(LxFilterDropdown, {
           filterData: shownMenus.value,
-          showCount: found.value ? '1' : '',
+          themeColor: 'var(--blue)',
+          showCount: found.value?.count != null ? '1' : '',
           apiDataCount: found.value?.count ?? 0,
-          apiDataAmt: found.value?.amount ?? 0,
+          apiDataAmt: formatAmount(found.value?.amount ?? 0),
           onResult: filter,
         }),
         h('div', { style: { height: barHeight } }),

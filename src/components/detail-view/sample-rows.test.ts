@@ -7,7 +7,14 @@ import { companies } from '#sample/world'
 import type { Company } from '#sample/world/entities'
 import type { DetailOperations } from './dimension-detail'
 import type { DetailRequest, DimensionOperations } from './dimension-list'
-import { loadDimension, ModuleDetailComponentMap, ModuleListComponentMap } from './tables'
+import { judicialPageViews, type PageViews } from './model-views'
+import {
+  DimensionComponentRegistry,
+  loadDimension,
+  ModuleDetailComponentMap,
+  ModuleListComponentMap,
+  type View,
+} from './tables'
 
 /** Rows of a list, and records opened from them, that are enough to see every field filled once. */
 const enough = 20
@@ -67,12 +74,18 @@ class Labels {
 }
 
 /** Opens the records of the first cards, as the page of one record shows them. */
-async function openRecords(view: VueWrapper, orderNo: string, labels: Labels) {
+async function openRecords(
+  view: VueWrapper,
+  orderNo: string,
+  labels: Labels,
+  views: PageViews['records'] = {},
+) {
   for (const card of view.findAll('article.is-link').slice(0, 3)) await card.trigger('click')
   await flushPromises()
   const requests = (view.emitted('toDetail') ?? []) as [DetailRequest][]
   for (const [{ dataType, itemData }] of requests) {
-    const record = mount((await loadDimension(ModuleDetailComponentMap(dataType)))!, { props: { orderNo } })
+    const name = views[dataType]?.component ?? ModuleDetailComponentMap(dataType)
+    const record = mount((await loadDimension(name))!, { props: { orderNo } })
     operationsOf(record).setApiData(itemData)
     await flushPromises()
     labels.read(record)
@@ -80,35 +93,47 @@ async function openRecords(view: VueWrapper, orderNo: string, labels: Labels) {
   }
 }
 
-const built = await Promise.all(
-  Object.entries(ModuleListComponentMap).map(async ([code, { component, props }]) => ({
-    code,
-    props,
-    component: await loadDimension(component),
-  })),
-)
+const build = (views: Record<string, View>, recordViews?: PageViews['records']) =>
+  Promise.all(
+    Object.entries(views).map(async ([code, { component, props }]) => ({
+      code,
+      props,
+      component: await loadDimension(component),
+      recordViews,
+    })),
+  )
+
+const filtered = Object.keys(DimensionComponentRegistry).filter((name) => name.endsWith('Filter'))
+const built = [
+  ...(await build(ModuleListComponentMap)),
+  ...(await build(judicialPageViews.lists!, judicialPageViews.records)),
+  ...(await build(Object.fromEntries(filtered.map((component) => [component, { component }])))),
+]
 
 describe('the sample backend fills every label of a list and of its records', () => {
-  test.each(built.filter(({ component }) => component))('$code', async ({ component, props }) => {
-    const [rows, records] = [new Labels(), new Labels()]
-    let shown = 0
-    const { dataType, extractType } = operationsOf(mount(component!, { props })).getQueryParams()
-    const isAboutPerson = dataType === 'personInfo'
-    for (const company of isAboutPerson ? ofPersons : richest(extractType || dataType || '')) {
-      const { name } = company
-      const orderNo = orderOf(company, isAboutPerson)
-      const view = mount(component!, { props: { ...props, orderNo, entName: name } })
-      const operations = operationsOf(view)
-      const reply = await askList({ orderNo, ...operations.getQueryParams(), page: 1, size: 10 })
-      operations.setApiData(reply)
-      await view.vm.$nextTick()
-      shown += operations.getLoadedCount()
-      rows.read(view)
-      await openRecords(view, orderNo, records)
-      view.unmount()
-      if (shown >= enough) break
-    }
-    expect(shown).toBeGreaterThan(0)
-    expect({ rows: rows.blank(), records: records.blank() }).toEqual({ rows: [], records: [] })
-  })
+  test.each(built.filter(({ component }) => component))(
+    '$code',
+    async ({ component, props, recordViews }) => {
+      const [rows, records] = [new Labels(), new Labels()]
+      let shown = 0
+      const { dataType, extractType } = operationsOf(mount(component!, { props })).getQueryParams()
+      const isAboutPerson = dataType === 'personInfo'
+      for (const company of isAboutPerson ? ofPersons : richest(extractType || dataType || '')) {
+        const { name } = company
+        const orderNo = orderOf(company, isAboutPerson)
+        const view = mount(component!, { props: { ...props, orderNo, entName: name } })
+        const operations = operationsOf(view)
+        const reply = await askList({ orderNo, ...operations.getQueryParams(), page: 1, size: 10 })
+        operations.setApiData(reply)
+        await view.vm.$nextTick()
+        shown += operations.getLoadedCount()
+        rows.read(view)
+        await openRecords(view, orderNo, records, recordViews)
+        view.unmount()
+        if (shown >= enough) break
+      }
+      expect(shown).toBeGreaterThan(0)
+      expect({ rows: rows.blank(), records: records.blank() }).toEqual({ rows: [], records: [] })
+    },
+  )
 })

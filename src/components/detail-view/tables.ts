@@ -88,6 +88,9 @@ export const DimensionComponentRegistry = Object.fromEntries(
   Object.entries(files).map(([path, load]) => [path.replace(/^.*\/|\.\w+$/g, ''), load]),
 )
 
+/** Whether a dimension has a component that lists it. */
+export const isListed = (code: string) => (listView(code)?.component ?? '') in DimensionComponentRegistry
+
 /** The component of a name; nothing while it isn't built. */
 export const loadDimension = async (name?: string) =>
   (await DimensionComponentRegistry[name ?? '']?.())?.default

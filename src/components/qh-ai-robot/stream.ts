@@ -11,7 +11,7 @@ interface Question {
 }
 
 /** How an answer ended. Without a status the connection broke, or the user stopped it. */
-export interface AnswerEnd {
+interface AnswerEnd {
   status: number
   text: string
 }

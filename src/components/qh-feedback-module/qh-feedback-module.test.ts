@@ -5,7 +5,7 @@ import { $api, RequestError } from '@/common/request'
 import { prompts } from '@/platform/prompt-ui'
 import QhFeedbackNotes from '../qh-feedback-notes/index.vue'
 import ComSelectEnt from './com-select-ent.vue'
-import { defaultFormdata, feedBackCommit } from './hooks'
+import { defaultFormdata, feedBackCommit } from './feedback'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())

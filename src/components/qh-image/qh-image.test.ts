@@ -36,9 +36,11 @@ test('without an address there is no picture; a full one keeps its own base', as
   expect(image.get('img').attributes('src')).toMatch(/^https:\/\/example\.com\/a\.png\?version=/)
 })
 
-test('a logo that does not load gives way to its text, or to nothing', async () => {
+test('a logo that is missing or does not load gives way to its text, or to nothing', async () => {
   const logo = mount(QhEntLogo, { props: { url: 'https://example.com/a.png', text: '珩渡' } })
   await logo.get('img').trigger('error')
+  expect(logo.text()).toBe('珩渡')
+  await logo.setProps({ url: '-' })
   expect(logo.text()).toBe('珩渡')
   await logo.setProps({ text: '' })
   expect(logo.find('span').exists()).toBe(false)

@@ -35,7 +35,7 @@ const isLink = ({ link, content }: Cell) =>
   typeof link === 'string' ? !isBlank(link) : Boolean(link) && !isBlank(content)
 
 /** What a cell shows: the parts of its value, whether they are links, and the unit. */
-export function resolveCell(cell: Cell, hasNames = false) {
+function resolveCell(cell: Cell, hasNames = false) {
   const content = Array.isArray(cell.content) ? cell.content.join(separator) : cell.content
   const text = String(sBlank(content, cell.defaultText))
   const parts = hasNames ? text.split(separator) : [text]

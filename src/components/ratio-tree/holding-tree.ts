@@ -5,7 +5,7 @@ import { $api } from '@/common/request'
 import { compareValueByRule } from './ratio-rules'
 
 /** Levels that can be shown: an upright screen has no room for more than ten. */
-export const levelLimit = { portrait: 10, landscape: 21 }
+const levelLimit = { portrait: 10, landscape: 21 }
 
 /** Rows of a new level follow each other by a tenth of a second; from the thirteenth on they come together. */
 export const getShDelay = (index = 0) => Math.min(index, 12) / 10
@@ -36,7 +36,7 @@ export interface TreeRow extends Pick<TreeNode, 'isOpen' | 'isLoading'> {
   index: number
 }
 
-export interface TreeRules {
+interface TreeRules {
   entid: string
   dataType: GraphRequest['dataType']
   /** Shares that are shown. */

@@ -17,7 +17,7 @@ const comparisons: Record<string, (ratio: number, limit: number) => boolean> = {
   '<': (ratio, limit) => ratio < limit,
 }
 
-export const percentageToValue = (ratio = '') => parseFloat(ratio.replace('%', ''))
+const percentageToValue = (ratio = '') => parseFloat(ratio.replace('%', ''))
 
 /** Whether a share passes a rule. An unknown share passes every rule. */
 export function compareValueByRule(rule = '', ratio?: string | null) {

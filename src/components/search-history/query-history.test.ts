@@ -21,6 +21,15 @@ test('a row goes when its name and its time were both there, also apart', async 
   expect(history.rows.map(({ name, queryTime }) => name + queryTime)).toEqual(['甲1', '乙2', '甲3'])
 })
 
+test('where only the day counts, the same one goes', async () => {
+  vi.spyOn($api, 'searchRecentQueryHistory').mockResolvedValue(
+    reply([row('甲', '2026-03-02 10:00:00'), row('甲', '2026-03-02 09:00:00')]),
+  )
+  const history = useQueryHistory({ queryType: '1', byDay: true })
+  await history.load()
+  expect(history.rows).toEqual([row('甲', '03-02')])
+})
+
 test('after a logout nothing of the user stays, nor comes late', async () => {
   let answer = (_: never) => {}
   const ask = vi

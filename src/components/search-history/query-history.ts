@@ -3,6 +3,7 @@ import type { QueryHistoryRecord, RecentQuery } from '@/api/favourites'
 import { underIndicator } from '@/common/loading'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
+import { givenList } from '@/common/texts'
 import { promptUi } from '@/platform/prompt-ui'
 
 export interface QueryHistoryRules {
@@ -11,6 +12,8 @@ export interface QueryHistoryRules {
   limit?: number
   /** Every query by itself, also several about one name. Otherwise the last one about each. */
   hasRepeats?: boolean
+  /** Of its time, a query tells the month and day. */
+  byDay?: boolean
   /** The backend may know what a guest has opened. */
   isForGuests?: boolean
   /** Under which name a deletion says the kind. */
@@ -18,6 +21,9 @@ export interface QueryHistoryRules {
   /** Texts of a deletion; one that succeeds is seen. */
   words?: { loading?: string; done?: string; failed?: string }
 }
+
+/** Month and day of a time that begins with the year. */
+export const dayOf = (time?: string) => String(time ?? '').slice(5, 10)
 
 /** Queries that are listed one by one say more. */
 type Row = RecentQuery & Partial<QueryHistoryRecord>
@@ -35,15 +41,20 @@ function withoutRepeats(rows: RecentQuery[]) {
 /** The user's last queries of one kind, as the backend keeps them. */
 export function useQueryHistory(rules: QueryHistoryRules) {
   const { queryType, limit = 20, hasRepeats = false, isForGuests = false, words = {} } = rules
-  const { deletedBy = 'queryType' } = rules
+  const { deletedBy = 'queryType', byDay = false } = rules
   const rows = shallowRef<Row[]>([])
   const isGuest = ref(!isLogin())
   const status = ref<'loading' | 'failed' | 'hidden'>('hidden')
 
   const request = { keywords: '', queryType, page: 1, limit }
   async function ask() {
-    if (hasRepeats) return (await $api.queryHistory(request))?.data?.records ?? []
-    return withoutRepeats((await $api.searchRecentQueryHistory(request))?.data ?? [])
+    if (hasRepeats) {
+      const page = (await $api.queryHistory(request))?.data
+      return givenList(page?.records, page?.total)
+    }
+    const received = givenList((await $api.searchRecentQueryHistory(request))?.data ?? undefined)
+    if (!byDay) return withoutRepeats(received)
+    return withoutRepeats(received.map((row) => ({ ...row, queryTime: dayOf(row.queryTime) })))
   }
 
   /** Only the latest asking counts. */

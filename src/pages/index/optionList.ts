@@ -7,8 +7,8 @@ export interface HomeOption {
   name: string
   desc: string
   path: PageUrl
-  /** How the page opens; on top of the home page if nothing is said. */
-  navigation?: 'navigateTo' | 'switchTab'
+  /** The page is one of the app's tabs. */
+  isTab?: boolean
   /** Only a user may open it. */
   auth?: boolean
   /** Usage events by name. */
@@ -44,7 +44,7 @@ export const optionList: HomeOption[] = [
     name: '找客户',
     desc: '多条件查询企业',
     path: '/pages/multiCndSearch/multiCndSearch/index',
-    navigation: 'switchTab',
+    isTab: true,
     tracking: tapOn('找客户'),
   },
 ]

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import type { ChangeRequest, MonitorChange, MonitorDimensionRule, MonitorKind } from '@/api/monitoring'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { useRowPager } from '@/hooks/pager'
 
 /** The choices of the filter, by the field of a request that they set. */
@@ -17,7 +17,7 @@ export const choices = {
 
 type Choice = keyof typeof choices
 
-export type ChangeFilter = Record<Choice, string> & {
+type ChangeFilter = Record<Choice, string> & {
   /** Keys of the chosen kinds of changes; none stands for all. */
   rules: string[]
 }
@@ -49,7 +49,7 @@ export function useChanges(queryType: MonitorKind) {
     async fetch(page) {
       const asked = search.value!
       const reply = await $api.changeList({ ...asked, page, limit: pageSize })
-      const rows = listOf(reply?.data?.records)
+      const rows = reply ? givenList(reply.data?.records) : []
       if (reply && page === 1 && !rows.length && asked.keywords) {
         const count = await $api.monitorCount({ keywords: asked.keywords, queryType })
         if (!count) return undefined

@@ -2,7 +2,7 @@ import { onScopeDispose, reactive, ref } from 'vue'
 import type { MonitorSearchReply } from '@/api/monitoring'
 import type { ResponseEnvelope } from '@/api/call'
 import { $api } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { extractHtmlText } from '@/common/markup'
 import { usePager } from '@/hooks/pager'
@@ -29,7 +29,7 @@ export function useCompanySearch() {
   const pager = usePager<ResponseEnvelope<MonitorSearchReply>>({
     fetch: (page) => $api.monitorSearch({ keywords: searched.value, page: page - 1, size: pageSize }),
     take({ data }) {
-      const found = listOf(data?.ENTERPRISES).map(({ ENTNAME, existsMonitor }) => ({
+      const found = givenList(data?.ENTERPRISES).map(({ ENTNAME, existsMonitor }) => ({
         name: extractHtmlText(ENTNAME),
         markup: ENTNAME,
         isMonitored: existsMonitor,

@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import type { MonitorItem } from '@/api/monitoring'
 import { $api } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { idCardMask } from '@/common/util'
 import { changeMonitors, confirmRemoval } from '@/hooks/monitors'
@@ -59,7 +59,7 @@ export function useMonitors() {
     limit: Infinity,
     async fetch(page) {
       const reply = await $api.getMonitorList({ keywords: asked.value!, page, limit: pageSize })
-      return reply && { rows: listOf(reply.data?.records) }
+      return reply && { rows: givenList(reply.data?.records, reply.data?.total) }
     },
   })
   const rows = computed(() => pager.pages.flat())

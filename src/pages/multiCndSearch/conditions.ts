@@ -1,5 +1,5 @@
 /** A way in which a company can be: its value for the backend, and the same in words. */
-export interface ConditionOption {
+interface ConditionOption {
   value: string
   text: string
 }
@@ -20,7 +20,7 @@ interface Common {
 }
 
 /** Words, several of them separated by commas. */
-export interface WordsCondition extends Common {
+interface WordsCondition extends Common {
   control: 'words'
   maxlength?: number
 }

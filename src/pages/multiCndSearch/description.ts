@@ -55,7 +55,7 @@ export const emptyCondition = (): CustomerCondition => ({
 const facetsOf = (record: CustomerCondition, field: string) => (record[field] ?? []) as AppFacet[]
 const hasAnswer = (facets: AppFacet[]) => facets.some(({ radio }) => radio)
 
-export const isSet = (condition: Condition, record: CustomerCondition) =>
+const isSet = (condition: Condition, record: CustomerCondition) =>
   condition.control === 'facets'
     ? hasAnswer(facetsOf(record, condition.facetsKey))
     : Boolean(record[condition.key]?.length)

@@ -1,11 +1,11 @@
 import { ref, type Ref } from 'vue'
 import type { ResponseEnvelope } from '@/api/call'
 import type { DimensionReply } from '@/api/company'
-import { $lx } from '@/common/lanxi'
 import { strOmit } from '@/common/util'
 import { isLogin, push } from '@/hooks/auth'
 import { showQueryFailure } from '@/hooks/entity'
-import { orderData, type OrderRules } from '@/hooks/order-data'
+import { orderData, type OrderData, type OrderRules } from '@/hooks/order-data'
+import { backOrHome } from '@/hooks/util'
 import { onBackPress, onPageLoad, onPageScroll, onPageUnload, usePage } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
@@ -19,7 +19,6 @@ export interface SummaryRules extends Omit<OrderRules, 'isWanted'> {
   isEmpty?: (reply: DimensionReply) => boolean
 }
 
-const homePage = { url: '/pages/index/index' } as const
 const namedFrom = 40
 const nameLength = 15
 
@@ -37,6 +36,13 @@ export function useOrderSummary(rules: SummaryRules) {
   const name = ref('')
   const orderNo = ref('')
 
+  function phaseOf({ state, data }: OrderData<DimensionReply>) {
+    if (state !== 'ready') return state === 'noData' ? 'noData' : 'failed'
+    // Without its numbers a summary would read as "there is nothing".
+    if ((data.apiData as { count?: unknown } | null | undefined)?.count == null) return 'failed'
+    return rules.isEmpty?.(data) ? 'noData' : 'ready'
+  }
+
   /** Only the latest asking may change the page. */
   let latest = 0
 
@@ -47,11 +53,11 @@ export function useOrderSummary(rules: SummaryRules) {
     try {
       const order = await orderData(() => rules.ask(orderNo.value), { ...rules, isWanted })
       if (!order) return
+      const found = phaseOf(order)
       if (order.state === 'loginEnded') push(() => isWanted() && load())
-      else if (order.state === 'failed') promptUi.toast('查询失败')
+      else if (found === 'failed') promptUi.toast('查询失败')
       else rules.onSettled?.(order.data)
-      const isEmpty = order.state === 'ready' && rules.isEmpty?.(order.data)
-      phase.value = isEmpty ? 'noData' : order.state === 'loginEnded' ? 'failed' : order.state
+      phase.value = found
     } catch (error) {
       if (!isWanted()) return
       showQueryFailure(error)
@@ -64,7 +70,7 @@ export function useOrderSummary(rules: SummaryRules) {
     name.value = query.text('name')
     orderNo.value = query.text('orderNo')
     if (orderNo.value) void load()
-    else $lx.wvSwtichTab(homePage)
+    else pageStack.switchTab('/pages/index/index')
   })
   onPageUnload(() => latest++)
 
@@ -72,7 +78,7 @@ export function useOrderSummary(rules: SummaryRules) {
 
   let isLeaving = false
   onBackPress(() => {
-    if (!isLeaving) $lx.navSwtichTabBack(homePage)
+    if (!isLeaving) backOrHome()
     isLeaving = true
     return true
   })

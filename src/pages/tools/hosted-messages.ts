@@ -37,10 +37,10 @@ async function withPicture(url: string, use: (file: Blob) => Promise<unknown>, d
   }
 }
 
-export const saveImageToPhotosAlbum = (url: string) =>
+const saveImageToPhotosAlbum = (url: string) =>
   withPicture(url, (file) => mediaAccess.saveImage(file), '保存成功', '保存失败')
 
-export const shareImageToWechat = (url: string) =>
+const shareImageToWechat = (url: string) =>
   withPicture(url, (file) => wechatShare.shareImage(file), '分享成功', '分享失败')
 
 /** What the app does with each message of a hosted page; any other message is ignored. */

@@ -44,7 +44,7 @@ export default defineDimensionDetail({
         { label: '债务人履行债务的期限', value: period('debtSDate', 'debtEDate') },
         [
           { label: '种类', value: 'mabDebtType' },
-          { label: '数额', value: 'mabDebtAmt' },
+          { label: '数额', value: 'mabDebtAmt', isAmount: true },
         ],
         { label: '担保的范围', value: 'mabDebtRange' },
         { label: '备注', value: 'mabDebtRmk' },

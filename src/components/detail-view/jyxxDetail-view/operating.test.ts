@@ -34,7 +34,7 @@ describe('an announcement', () => {
     const content = '<p>中标结果公告如下：</p><img src="x" onerror="alert(1)"><script>alert(2)</script>'
     operationsOf(view).setApiData({ content, title: '伺服电机采购', znum: 1200, agency: '' })
     await view.vm.$nextTick()
-    expect(view.text()).toContain('中标金额1200元')
+    expect(view.text()).toContain('中标金额1,200元')
     expect(view.text()).toMatch(/公告正文中标结果公告如下：$/)
     expect(view.html()).not.toMatch(/onerror|alert|<img/)
   })

@@ -15,7 +15,7 @@ export default {
       number,
       mortgagor,
       { ...holder, label: '抵押权人' },
-      { label: '被担保主债权数额', value: 'debtAmount' },
+      { label: '被担保主债权数额', value: 'debtAmount', isAmount: true },
       term,
       { label: '状态', value: 'mortgageStatus' },
       date,
@@ -39,7 +39,7 @@ export default {
         term,
         [
           { label: '种类', value: 'debtType' },
-          { label: '数额', value: 'debtAmount' },
+          { label: '数额', value: 'debtAmount', isAmount: true },
         ],
         [
           { label: '担保的范围', value: 'debtCoverage' },

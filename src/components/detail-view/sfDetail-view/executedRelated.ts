@@ -48,7 +48,8 @@ export default defineDimensionDetail({
       orderNo,
       modelType: 'judicialRisK-executedRelated',
     })
-    return reply && (reply.data?.apiData ?? {})
+    if (reply && !reply.data?.apiData) throw new Error('The documents are missing')
+    return reply?.data.apiData
   },
   sections: [
     section('执行文书', 'zxcdList', documentFields, true),

@@ -1,7 +1,7 @@
 import { operator } from '@/config'
 
 /** A piece of a line. With an address it can be tapped. */
-export interface Run {
+interface Run {
   text: string
   isBold?: boolean
   url?: string

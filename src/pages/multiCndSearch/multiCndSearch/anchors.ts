@@ -8,7 +8,7 @@ export interface Anchor {
 }
 
 /** A section called like its only condition is one place. */
-export const isSinglePlace = ({ name, conditions }: ConditionSection) => conditions[0]?.name === name
+const isSinglePlace = ({ name, conditions }: ConditionSection) => conditions[0]?.name === name
 
 export const savedAnchor: Anchor = { id: 'anchor1', label: '已存模版' }
 

@@ -11,6 +11,8 @@ type Id = SavedConditionTemplate['id']
 /** The user's saved descriptions, and which of them the form holds. */
 export function useSavedTemplates(form: ConditionForm) {
   const list = shallowRef<SavedConditionTemplate[]>([])
+  /** Whether the list holds less than there is. */
+  const isFailed = ref(false)
   const matchedId = ref<Id>()
   const matched = () => list.value.find(({ id }) => id === matchedId.value)
 
@@ -24,12 +26,15 @@ export function useSavedTemplates(form: ConditionForm) {
   async function getSaveTemp() {
     if (!isLogin()) {
       list.value = []
+      isFailed.value = false
       return
     }
     try {
       const reply = await $api.getFilterConditionList({})
-      if (Array.isArray(reply?.data)) list.value = reply.data.map(readTemplate)
+      isFailed.value = !Array.isArray(reply?.data)
+      if (reply && !isFailed.value) list.value = reply.data.map(readTemplate)
     } catch (error) {
+      isFailed.value = true
       tellFailure(error)
     }
   }
@@ -61,7 +66,7 @@ export function useSavedTemplates(form: ConditionForm) {
 
   const remove = (id: Id) => change(() => $api.deleteFilterCondition({ id }))
 
-  return reactive({ list, matchedId, matched, getSaveTemp, apply, rename, remove })
+  return reactive({ list, isFailed, matchedId, matched, getSaveTemp, apply, rename, remove })
 }
 
 export type SavedTemplates = ReturnType<typeof useSavedTemplates>

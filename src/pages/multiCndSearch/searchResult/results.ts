@@ -1,6 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import type { AdvanceSearchReply, AdvanceSearchRow } from '@/api/customers'
 import { $api, RequestError } from '@/common/request'
+import { givenList } from '@/common/texts'
 import { usePager } from '@/hooks/pager'
 import { promptUi } from '@/platform/prompt-ui'
 import { pageSize, searchRequest, type CustomerSubmitRecord } from '../description'
@@ -64,7 +65,7 @@ export function useResults(condition: CustomerSubmitRecord) {
         return { received: 0, hasMore: false }
       }
       count.value = Number(exportCount) || 0
-      const received = aaData ?? []
+      const received = givenList(aaData, totalCount)
       rows.value = [...rows.value, ...received.map(toCustomer)]
       return {
         received: received.length,

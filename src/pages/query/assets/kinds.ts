@@ -9,7 +9,7 @@ interface Field {
 }
 
 /** One kind of property, of which the summary shows a record. */
-export interface AssetKind {
+interface AssetKind {
   title: string
   /** Names the record in the summary. */
   key: string

@@ -35,7 +35,8 @@ test.each([
   [9998, '有9998条线索'],
   [9999, '有9999+条线索'],
   [0, '未查询到相关数据'],
-])('%i clues', async (count, text) => {
+  [undefined, '没有加载成功'],
+])('%s clues', async (count, text) => {
   const view = await openProperty({ count, amount: 5, listData: { patentList: { count } } })
   expect(view.text()).toContain(text)
   expect(view.findAll('article')).toHaveLength(count ? 1 : 0)

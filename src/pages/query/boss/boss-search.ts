@@ -3,6 +3,7 @@ import type { BossCard, BossSearchResult } from '@/api/persons'
 import type { ResponseEnvelope } from '@/api/call'
 import { $api } from '@/common/request'
 import { plusStatistic } from '@/common/statistics'
+import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { usePager } from '@/hooks/pager'
 
@@ -32,7 +33,7 @@ export function useBossSearch(onKeyword: (keyword: string) => void) {
   const pager = usePager<ResponseEnvelope<BossSearchResult>>({
     fetch: (pageNo) => $api.personMohuSearch({ type: 'search', ...query, pageNo, range: pageSize }),
     take({ data }) {
-      const received = data?.list ?? []
+      const received = givenList(data?.list, data?.count)
       totalCount.value = Number(data?.count) || 0
       fuzzyId.value = data?.fuzzyId || fuzzyId.value
       if (!received.length && totalCount.value > bossList.value.length)

@@ -29,7 +29,7 @@ test('persons are recommended anew each day', async () => {
 })
 
 test('an empty list is asked for again, and a failure ends the wait', async () => {
-  ask.mockResolvedValueOnce({ code: 20000, data: null })
+  ask.mockResolvedValueOnce({ code: 20000, data: [] })
   expect(await open()).toEqual([0, 'onlyScroll', 1])
   ask.mockRejectedValueOnce(new RequestError('000', '没有网络'))
   expect(await open()).toEqual([0, 'ftpFailed', 2])

@@ -2,6 +2,8 @@ import { ref, shallowRef } from 'vue'
 import type { BossCard } from '@/api/persons'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
+import { givenList } from '@/common/texts'
+import { oneAtATime } from '@/common/timing'
 import { localStore } from '@/platform/local-store'
 
 const listKey = 'PROPOSAL_LIST'
@@ -13,17 +15,14 @@ const endOfToday = () => new Date().setHours(23, 59, 59, 999)
 export function useRecommendedBosses() {
   const proposalList = shallowRef<BossCard[]>([])
   const status = ref<'ftp' | 'ftpFailed' | 'onlyScroll'>('ftp')
-  let isAsking = false
 
-  async function fetch() {
-    if (isAsking) return
-    isAsking = true
+  const fetch = oneAtATime(async () => {
     proposalList.value = []
     status.value = 'ftp'
     try {
       const reply = await $api.personRecommend({})
       if (reply) {
-        proposalList.value = reply.data ?? []
+        proposalList.value = givenList(reply.data ?? undefined)
         localStore.set(timeKey, endOfToday())
         localStore.set(listKey, proposalList.value)
       }
@@ -32,8 +31,7 @@ export function useRecommendedBosses() {
       logFailure('推荐老板', error)
       status.value = 'ftpFailed'
     }
-    isAsking = false
-  }
+  })
 
   function load() {
     const stored = localStore.get<BossCard[]>(listKey)

@@ -12,7 +12,7 @@ import { promptUi } from '@/platform/prompt-ui'
 import { readRecord, recordLinks } from './module/open-detail'
 
 /** What opens the page of one dimension, or of one record. */
-export interface DimensionPageParams {
+interface DimensionPageParams {
   orderNo: string
   entName: string
   /** Chooses the dimension; the judicial pages call it by the second name. */

@@ -3,7 +3,7 @@ import type { ResponseEnvelope } from '@/api/call'
 import type { FoundRisk, FoundRisks, RiskFilter } from '@/api/risk-scan'
 import { tooBroadCode } from '@/api/search'
 import { $api, RequestError } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { showReason, usePager } from '@/hooks/pager'
 import { stat } from './open-risk'
@@ -36,7 +36,7 @@ export function useRiskSearch() {
     fetch: (pageNo) =>
       $api.queryRiskFuzzy({ pageNo, range: pageSize, keyword: keyword.value, ...filter.value }),
     take({ data }, page) {
-      const received = listOf(data?.list)
+      const received = givenList(data?.list, data?.total)
       if (page === 1) {
         total.value = Number(data?.total) || 0
         choices.value = { ...noChoices, ...data?.aggregation }

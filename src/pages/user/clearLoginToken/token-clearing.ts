@@ -1,6 +1,6 @@
-import { $lx } from '@/common/lanxi'
 import { forgetLogin } from '@/common/login'
 import { onPageShow } from '@/platform/page-lifecycle'
+import { pageStack } from '@/platform/page-stack'
 import type { PageUrl } from '@/platform/page-stack'
 
 /**
@@ -13,7 +13,7 @@ export function clearLoginToken({ delay, tab }: { delay: number; tab: PageUrl })
     clear()
     setTimeout(() => {
       clear()
-      $lx.wvSwtichTab({ url: tab })
+      pageStack.switchTab(tab)
     }, delay)
   })
 }

@@ -4,7 +4,7 @@ import { failureText } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { openCompany } from '@/hooks/entity'
 import { useLoaded } from '@/hooks/loaded'
@@ -24,7 +24,7 @@ export const knowsMonitor = ({ monitorState }: Favourite) =>
 export const useGroups = () =>
   useLoaded(async () => {
     const reply = await $api.getGroupNames()
-    return reply && listOf(reply.data)
+    return reply && givenList(reply.data ?? undefined)
   })
 
 /** The favourites of a group, or of all groups, and what can be done with them. */
@@ -38,7 +38,7 @@ export function useFavourites() {
     try {
       const reply = await underIndicator(() => $api.getCollects({ groupName }), '查询中...')
       if (reply) {
-        rows.value = listOf(reply.data?.collects)
+        rows.value = givenList(reply.data?.collects)
         groupNum.value = reply.data?.groupNum ?? 0
       }
     } catch (error) {

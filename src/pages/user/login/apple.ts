@@ -4,7 +4,7 @@ import { oneAtATime } from '@/common/timing'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
-import { beginLogin } from './hooks'
+import { beginLogin } from './logging-in'
 
 /** What the user reads; a cancelled sign-in needs no words. */
 const failures: Record<number, string> = {

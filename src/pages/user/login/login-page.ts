@@ -1,13 +1,12 @@
 import { computed, nextTick, ref, useTemplateRef, watch } from 'vue'
 import { isComplete } from '@/common/form-check'
-import { $lx } from '@/common/lanxi'
 import { plusStatistic } from '@/common/statistics'
 import { oneAtATime, uuid as newUuid } from '@/common/timing'
 import type ComProtocol from '@/components/com-protocol/com-protocol.vue'
 import { run } from '@/hooks/auth'
 import { getDevice } from '@/hooks/device'
 import { isMobileNumber, useCountdown, useSmsCodeTimer, wrongNumberText } from '@/hooks/smscode'
-import { appendQueryStr } from '@/hooks/util'
+import { appendQueryStr, backOrHome } from '@/hooks/util'
 import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
 import { onPageHide, onPageLoad, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
@@ -15,7 +14,7 @@ import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { signInProviders } from '@/platform/sign-in-providers'
 import { appleLogin, getAppleLogin } from './apple'
-import { login, openCodePage, queryAuditStatus } from './hooks'
+import { login, openCodePage, queryAuditStatus } from './logging-in'
 import { loginButtonEvent, loginTypes, sourceStatEvent, type LoginType } from './login-types'
 import { closedByUser, fastLogin, getLoginInfo, isUniverify, otherWay } from './one-tap'
 import { finishWeixinLogin, wxLogin } from './weixin'
@@ -165,7 +164,7 @@ export function useLoginPage() {
       return
     }
     loginButtonEvent(screen.value, '关闭页面')
-    $lx.navSwtichTabBack({ url: '/pages/index/index' })
+    backOrHome()
   }
 
   function toForget() {

@@ -2,7 +2,7 @@ import { plusStatistic } from '@/common/statistics'
 
 export type LoginType = 'wxcode' | 'smscode' | 'fast' | 'apple' | 'password'
 
-export interface LoginTypeOption {
+interface LoginTypeOption {
   value: LoginType
   /** Names the way in statistics and links. */
   label: string

@@ -6,7 +6,7 @@ import { privacyCentre } from '@/platform/privacy-terms'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders, type OneTapPage } from '@/platform/sign-in-providers'
 import { getAppleLogin } from './apple'
-import { login, throttleLogin, type LoginFailure } from './hooks'
+import { login, throttleLogin, type LoginFailure } from './logging-in'
 
 /** How the user left the carrier's page. */
 export const otherWay = 30002

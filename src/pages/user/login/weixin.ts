@@ -8,7 +8,7 @@ import { decodeOnce } from '@/platform/page-address'
 import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders } from '@/platform/sign-in-providers'
-import { beginLogin, throttleLogin } from './hooks'
+import { beginLogin, throttleLogin } from './logging-in'
 
 const failures: Record<number, string> = { [-2]: '用户取消', [-8]: wechatMissing }
 

@@ -1,7 +1,7 @@
 import type { ReportRecord } from '@/api/reports'
 import { underIndicator } from '@/common/loading'
 import { $api, knownToUser } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { validEmail } from '@/common/util'
 import { openReport } from '@/hooks/document'
 import { useRowPager } from '@/hooks/pager'
@@ -30,14 +30,17 @@ const finished = 2
 const failed = [-1, -10, -11]
 
 /** What can be done with a record, by how far it is. */
-export function actionsOf({ state }: ReportRecord, { isReport }: RecordTab): RecordAction[] {
+export function actionsOf(record: ReportRecord, { isReport }: RecordTab): RecordAction[] {
+  const state = Number(record.state)
   if (failed.includes(state)) return ['重新生成']
   if (state !== finished) return []
-  return isReport ? ['重新发送', '查看报告'] : ['设置邮箱']
+  if (!isReport) return ['设置邮箱']
+  // A report that went nowhere yet still needs an address.
+  return [record.sendEmail ? '重新发送' : '设置邮箱', '查看报告']
 }
 
 export const toneOf = ({ state }: ReportRecord) =>
-  making.includes(state) ? 'blue' : failed.includes(state) ? 'red' : 'green'
+  making.includes(Number(state)) ? 'blue' : failed.includes(Number(state)) ? 'red' : 'green'
 
 const mostRows = 100
 
@@ -52,13 +55,13 @@ export const useRecords = ({ reportType }: RecordTab, keywords: () => string) =>
         reportType,
         fileType: '',
       })
-      return reply && { rows: listOf(reply.data?.records), total: reply.data?.total }
+      return reply && { rows: givenList(reply.data?.records, reply.data?.total), total: reply.data?.total }
     },
   })
 
 /** A file that was made on the web site can't be made or sent again from here. */
 function checkOrigin({ reportNo }: ReportRecord) {
-  if (reportNo.startsWith('WEB')) throw new Error('网页端生成的报告暂不支持')
+  if (String(reportNo).startsWith('WEB')) throw new Error('网页端生成的报告暂不支持')
 }
 
 async function restartCreate(record: ReportRecord) {

@@ -3,7 +3,7 @@ import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { privacyCentre } from '@/platform/privacy-terms'
 
 /** What the privacy centre shows. */
-export type PrivacyPageType =
+type PrivacyPageType =
   | 'list'
   | 'info'
   | 'identity'

@@ -6,7 +6,7 @@ import { insurance } from './insurance'
 import type { ReportPart } from './report-part'
 
 /** Companies file their sites by hand, most of them without "http://". */
-export function siteAddress(filed: unknown) {
+function siteAddress(filed: unknown) {
   const text = String(filed ?? '').trim()
   const address = text.includes('://') ? text : `http://${text}`
   return /\w/.test(text) && isWebAddress(address) ? address : undefined

@@ -1,5 +1,5 @@
 /** What a tag of a judicial case stands for: the kind of the case, something announced, or a risk. */
-export type TagKind = 'kind' | 'notice' | 'risk'
+type TagKind = 'kind' | 'notice' | 'risk'
 
 const names: Record<TagKind, string[]> = {
   kind: ['执行案件', '保全案件', '刑事案件', '民事案件', '管辖案件', '行政案件', '其他'],

@@ -1,7 +1,7 @@
 import { operator } from '@/config'
 
 /** An outside kit and what it learns of the user, in the order of the table's columns. */
-export type SdkSharingRow = [
+type SdkSharingRow = [
   name: string,
   company: string,
   scene: string,

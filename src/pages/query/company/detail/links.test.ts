@@ -10,7 +10,7 @@ import { PageQuery } from '@/platform/page-address'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import type { ModuleListParams } from '../module/list-hooks'
-import type { CompanyPage } from './hooks'
+import type { CompanyPage } from './company-page'
 import { useCompanyLinks } from './links'
 
 /** Cells whose records the pages of the risk dimensions show; all others have the plain list. */

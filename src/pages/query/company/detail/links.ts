@@ -12,7 +12,7 @@ import { appendQueryStr, hasPage, uuid } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import type { ModuleListParams } from '../module/list-hooks'
-import type { CompanyPage } from './hooks'
+import type { CompanyPage } from './company-page'
 
 /** Kinds of shares that registers name as if they were holders. */
 const shareKinds = ['定向法人股', '社会公众股']

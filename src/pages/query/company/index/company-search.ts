@@ -9,6 +9,7 @@ import {
 import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
 import { $api, knownToUser, RequestError } from '@/common/request'
+import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
 import { usePager } from '@/hooks/pager'
@@ -64,7 +65,8 @@ export function useCompanySearch() {
       void loadSources()
       total.value = Math.max(0, Number(reply.total) || 0)
       fuzzyId.value = reply.fuzzyId || fuzzyId.value
-      const received = total.value ? (reply.data ?? []) : []
+      const found = givenList(reply.data ?? undefined, reply.total && total.value)
+      const received = total.value ? found : []
       rows.value = [...rows.value, ...received]
       return {
         received: received.length,

@@ -40,7 +40,7 @@ export const chooseCode = (codes: LevelCodes, level: number, code: string): Leve
   ...Object.fromEntries(levelKeys.slice(level - 1).map((key, below) => [key, below ? '' : code])),
 })
 
-export interface FilterColumn {
+interface FilterColumn {
   rows: DictTreeNode[]
   /** Index of the chosen row. */
   chosen: number

@@ -1,12 +1,15 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import type { GridItem, GridTab } from '@/pages/query/company/detail/grid-items'
 import { countPhrase, findDimension, tellsTotal } from '@/common/dimensions'
 import type { HostRules } from '@/components/detail-view/dimension-host.vue'
-import { listView } from '@/components/detail-view/tables'
+import { isListed, listView } from '@/components/detail-view/tables'
 import { $api } from '@/common/request'
 import { formatLabel } from '@/hooks/entity'
+import { hasRiskList } from '@/hooks/risk'
+import { hasPage } from '@/hooks/util'
 import { onPageLoad, usePage } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
+import { openModule } from '../middleware/module'
 import { recordLinks } from './open-detail'
 
 /** What opens the page of one dimension of a company. */
@@ -35,8 +38,11 @@ export function useModuleList() {
   const title = ref('')
   const dataType = ref('')
   const dimension = computed(() => findDimension(dataType.value))
-  const showTotal = ref(false)
-  const total = computed(() => Number(tabs.value[current.value]?.count ?? params.totalCount) || 0)
+  /** Draws a dimension that only the risk pages list. */
+  const riskModule = shallowRef<ReturnType<typeof openModule>>()
+  /** Nobody knows it where the page's address leaves it out. */
+  const count = computed(() => tabs.value[current.value]?.count ?? params.totalCount)
+  const total = computed(() => Number(count.value) || 0)
 
   onPageLoad((query) => {
     Object.assign(params, query.json<ModuleListParams>('params'))
@@ -44,10 +50,18 @@ export function useModuleList() {
     const { gridItem } = params
     tabs.value = gridItem?.tabs ?? []
     current.value = gridItem?.current ?? 0
-    showTotal.value = !tellsTotal(dataType.value)
+    riskModule.value = findRiskModule()
     // The component knows the title better, once it is there.
-    setTitle(gridItem?.text?.replace('\n', '') ?? '')
+    setTitle(gridItem?.text?.replace('\n', '') ?? riskModule.value?.dataSource.name ?? '')
   })
+
+  function findRiskModule() {
+    const codes = [dataType.value, ...tabs.value.map(({ dataType }) => dataType)]
+    if (codes.every(isListed) || !hasRiskList(dataType.value) || !hasPage(params.entId)) return undefined
+    const { orderNo, entName, entId: entid, totalCount } = params
+    const counts = Object.fromEntries(tabs.value.map(({ countKey, count }) => [countKey, count]))
+    return openModule({ ...counts, dataType: dataType.value, orderNo, entName, entid, totalCount })
+  }
 
   function setTitle(text: string) {
     title.value = formatLabel(text, params.entTypeId).replace(/_$/, '')
@@ -94,7 +108,9 @@ export function useModuleList() {
     current,
     dataType,
     title,
-    showTotal,
+    setTitle,
+    riskModule,
+    showTotal: computed(() => count.value != null && !riskModule.value && !tellsTotal(params.dataType ?? '')),
     total,
     helpText: computed(() => dimension.value?.help ?? ''),
     unit: computed(() => countPhrase(dimension.value, title.value)),

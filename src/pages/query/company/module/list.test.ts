@@ -1,11 +1,17 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import QhScrollView from '@/components/qh-scroll-view/index.vue'
+import { dimensions } from '@/common/dimensions'
 import { $api } from '@/common/request'
+import { isListed } from '@/components/detail-view/tables'
+import { hasRiskList } from '@/hooks/risk'
 import { pageStack } from '@/platform/page-stack'
 import List from './list.vue'
 
 type Ask = typeof $api.searchCompanyItem
+
+/** The first one takes its time. */
+beforeAll(() => import('../middleware/module/record-tabs.vue'), 30_000)
 
 const search = vi.fn<(asked: Parameters<Ask>[0]) => Promise<unknown>>()
 beforeEach(() => {
@@ -32,10 +38,27 @@ async function open(params: object) {
 }
 
 test('a dimension that is not built says so under its own name', async () => {
-  const gridItem = { text: '受益\n所有人' }
-  const view = await open({ dataType: 'beneficiary', totalCount: 3, gridItem })
-  expect(view.text()).toMatch(/^受益所有人.*3个受益所有人.*还没有开放/)
+  const gridItem = { text: '碳排放\n配额' }
+  const view = await open({ dataType: 'carbonQuota', totalCount: 3, gridItem })
+  expect(view.text()).toMatch(/^碳排放配额.*3条碳排放配额.*还没有开放/)
   expect(search).not.toHaveBeenCalled()
+})
+
+test('every dimension has a component or a module that lists it', () =>
+  expect(dimensions.filter(({ code }) => !isListed(code) && !hasRiskList(code))).toEqual([]))
+
+test('a dimension without a component is drawn as on the risk pages', async () => {
+  vi.spyOn($api, 'queryRiskCountV2').mockResolvedValue({
+    code: 20000,
+    data: { riskMort: 1, riskMortHistory: 2 },
+  } as never)
+  const ask = vi
+    .spyOn($api, 'queryRiskListV2')
+    .mockResolvedValue({ code: 20000, data: [{ mortgageNo: '7号' }] } as never)
+  const view = await open({ dataType: 'riskMortHistory', entId: 'c1' })
+  await vi.waitFor(() => expect(view.text()).toContain('7号'))
+  expect(pageStack.top()?.title).toBe('历史动产抵押')
+  expect(ask.mock.calls).toMatchObject([[{ id: 'c1', extractType: 'riskMortHistory', orderNo: 'N1' }]])
 })
 
 test('a page that failed is asked for again', async () => {

@@ -21,7 +21,7 @@ const titles: Record<string, string> = {
 }
 export const relationTitle = (type: string) => titles[type] ?? '关联图谱'
 
-export interface RelationQuery {
+interface RelationQuery {
   relationOrderNo: string
   relationType: string
 }

@@ -47,10 +47,12 @@ const maps = {
   gsMap: { bgxxCount: 'companyIndustryCommerceChange' },
 } satisfies Record<string, Record<string, string>>
 
-export type CountMap = keyof typeof maps
-
 /** Whose numbers are stored. Those of another company would say something false. */
 const ownerKey = 'riskScanOrderNo'
+
+/** A reply without any number says nothing: all its dimensions would read as empty. */
+export const hasNumbers = (counts?: DimensionCountMap | null): counts is DimensionCountMap =>
+  Object.values(counts ?? {}).some((count) => count != null)
 
 /** Keeps the numbers of a company's page for the scan of its risks. */
 export function storeScanCounts(orderNo: string, counts: DimensionCountMap) {

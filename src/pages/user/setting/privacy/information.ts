@@ -1,5 +1,6 @@
 import type { PersonPrivacyInfo } from '@/api/account'
 import { $api } from '@/common/request'
+import { listOf } from '@/common/texts'
 import { getUserInfoAsync, getUserinfo } from '@/hooks/auth'
 import { getSystemInfo } from '@/hooks/device'
 import type { PageUrl } from '@/platform/page-stack'
@@ -67,7 +68,7 @@ export async function getBasicInfoOptions(): Promise<CollectedInfoGroup[]> {
       purpose: '为用户发送导出、报告信息',
       scene: '用户导出报告、导出记录时',
       count: info.emailCount,
-      content: info.email.join('\n') || nothing,
+      content: listOf(info.email).join('\n') || nothing,
     },
     {
       name: '第三方账号',
@@ -119,7 +120,7 @@ export async function getDevicesInfoOptions(): Promise<CollectedInfoGroup[]> {
     ['设备型号', 1, `${brand} ${model}`],
     ['操作系统版本', 1, `${osName} ${osVersion}`],
     ['设备标识信息', 1, deviceId],
-    ['位置信息', ipCount, ipList.join('\n') || nothing],
+    ['位置信息', ipCount, listOf(ipList).join('\n') || nothing],
   ]
   return items.map(([name, count, content]) => ({
     name,

@@ -1,5 +1,7 @@
 import type { Component } from 'vue'
+import { getRenderInfo } from '@/hooks/risk'
 import { laterComponent } from '@/platform/later-component'
+import type { MiddlewareDataSource } from '../risk-rows'
 
 /** What the list page shows a dimension with. Pairs of current and past records share one module. */
 const listModules: Record<string, () => Promise<Component>> = {
@@ -11,4 +13,16 @@ const listModules: Record<string, () => Promise<Component>> = {
 export const listModule = (component: string, isPair: boolean) => {
   const load = isPair ? () => import('./record-tabs.vue') : listModules[component]
   return load && laterComponent(load as () => Promise<Component>)
+}
+
+/** The module that shows a dimension, with all that it needs to know. */
+export function openModule(option: Partial<MiddlewareDataSource> & { personid?: string }) {
+  const info = getRenderInfo(option.dataType ?? '')
+  const dataSource: MiddlewareDataSource = {
+    ...option,
+    ...info,
+    type: Number(option.type) || (option.personid ? 1 : 2),
+    id: option.id ?? option.personid ?? option.entid,
+  }
+  return { module: listModule(info.component, Boolean(info.refs)), dataSource }
 }

@@ -6,14 +6,14 @@ import { pageStack } from '@/platform/page-stack'
 
 type CountKey = Exclude<keyof PersonBasic, 'name' | 'pic'>
 
-export interface PersonTabEntry {
+interface PersonTabEntry {
   name: string
   /** Asks for the rows, as `dataType`. */
   value: string
   count: number
 }
 
-export interface PersonTabGroup {
+interface PersonTabGroup {
   name: string
   list: PersonTabEntry[]
   /** Of the first list; "999+" from a thousand on. */
@@ -47,7 +47,8 @@ const partnerLimit = 20
 /** A person's profile with the tabs of their page. */
 export async function queryCount(orderNo: string): Promise<PersonProfile | undefined> {
   const profile = (await $api.personBasic({ orderNo }))?.data
-  if (!profile) return undefined
+  const isCounted = tabTable.some(([, lists]) => lists.some(([, , key]) => profile?.[key] != null))
+  if (!profile || !isCounted) return undefined
   const countOf = (key: CountKey) => {
     const count = Number(profile[key]) || 0
     return key === 'partnerCount' ? Math.min(count, partnerLimit) : count
@@ -85,7 +86,7 @@ export function formatPosition(
   highlight?: string | null,
   endDate?: string | null,
 ): TextPart[] {
-  const text = position || '其他'
+  const text = String(position || '其他')
   const [before, ...after] = highlight ? text.split(highlight) : [text]
   return [
     plain(before!),
@@ -96,13 +97,13 @@ export function formatPosition(
 
 /** A text in which numbers of two and more digits and percentages stand out. */
 export const disassemble = (text?: string | null): TextPart[] =>
-  (text ?? '')
+  String(text ?? '')
     .split(/([\d.%]{2,})/)
     .map((part, index) => (index % 2 ? hit(part) : plain(part)))
     .filter(({ text }) => text)
 
 /** The date of a date with time. */
-export const formatDate = (text?: string | null) => text?.slice(0, 10) || '-'
+export const formatDate = (text?: string | null) => String(text ?? '').slice(0, 10) || '-'
 
 const mostCounted = 100
 

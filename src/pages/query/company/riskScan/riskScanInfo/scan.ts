@@ -1,13 +1,14 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { $api, cacheWhenReady } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList, listOf } from '@/common/texts'
 import { riskListParams } from '@/components/risk-warning/risk-kinds'
 import { orderData } from '@/hooks/order-data'
 import { usePager } from '@/hooks/pager'
+import { readableReply } from '@/hooks/readable-reply'
 import { appendQueryStr, hasPage } from '@/hooks/util'
 import { onPageLoad } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
-import { readScanCounts, storeScanCounts } from '../stored-counts'
+import { hasNumbers, readScanCounts, storeScanCounts } from '../stored-counts'
 import { hints, ownRisks, pastRisks, type ScanModule, type ScanRow } from './rows'
 
 /** A company that the scanned one belongs to, or that belongs to it. */
@@ -78,7 +79,7 @@ export function useRiskScan() {
       $api.searchCompanyBasicInfoV2({ orderNo: params.orderNo, type: 'jbxxInfo' }, cacheWhenReady),
     )
     const data = order?.data?.apiData?.data
-    if (!data) throw new Error('The numbers of records are missing')
+    if (!hasNumbers(data)) throw new Error('The numbers of records are missing')
     storeScanCounts(params.orderNo, data)
     return readScanCounts(params.orderNo)!
   }
@@ -88,14 +89,15 @@ export function useRiskScan() {
     const reply = await $api.riskWarnStatSearch({ entName: params.name, type: allYears })
     if (!reply) throw new Error('The statistics are missing')
     return Object.fromEntries(
-      listOf(reply.data?.dataList).map(({ detailType, count }) => [detailType, Number(count) || 0]),
+      givenList(reply.data?.dataList).map(({ detailType, count }) => [detailType, Number(count) || 0]),
     )
   }
 
   async function loadRelated() {
     const lists = await Promise.all(
       relations.map(async ({ code, id, name, describe }) => {
-        const reply = await $api.searchCompany({ orderNo: params.orderNo, dataType: code, extractType: code })
+        const asked = { orderNo: params.orderNo, dataType: code, extractType: code }
+        const reply = readableReply(await $api.searchCompany(asked))
         if (!reply) throw new Error('The related companies are missing')
         return listOf(reply.data?.apiData as Row[])
           .filter((row) => row.shaType !== person && hasPage(row[id]))

@@ -3,22 +3,21 @@ import type { CompanyBasicReply, CompanyTagSet, DimensionCountMap } from '@/api/
 import { companyDetail } from '@/pages/query/company/detail/company-detail'
 import { countedSections, type GridSection } from '@/pages/query/company/detail/grid-counts'
 import type { ExecutiveRow, ShareHolderRow } from '@/pages/query/company/detail/people'
-import { $lx } from '@/common/lanxi'
 import { logFailure } from '@/common/log'
 import { isLogin, loginMark } from '@/common/login'
 import { $api, cacheWhenReady } from '@/common/request'
 import { corePageStatEvent, plusStatistic } from '@/common/statistics'
-import { listOf } from '@/common/texts'
+import { listOf, withTexts } from '@/common/texts'
 import { formatLabel, showQueryFailure } from '@/hooks/entity'
 import { orderData } from '@/hooks/order-data'
+import { backOrHome } from '@/hooks/util'
 import { localStore } from '@/platform/local-store'
 import { onBackPress, onPageLoad, onPageScroll, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
+import { pageStack } from '@/platform/page-stack'
 import { nextPaint } from '@/platform/phone'
 import { promptUi } from '@/platform/prompt-ui'
 import { screenControl } from '@/platform/screen-control'
-import { storeScanCounts } from '../riskScan/stored-counts'
-
-const homePage = { url: '/pages/index/index' } as const
+import { hasNumbers, storeScanCounts } from '../riskScan/stored-counts'
 
 /** The dimensions of which the page shows the first rows, and their names in the statistics. */
 const stripTable = [
@@ -64,7 +63,7 @@ export function useCompany() {
       const apiData = order.data?.apiData
       if (order.state === 'loginEnded') fail()
       else if (order.state === 'noData') phase.value = 'empty'
-      else if (order.state === 'ready' && apiData?.data) show(apiData)
+      else if (order.state === 'ready' && apiData && hasNumbers(apiData.data)) show(apiData)
       else {
         promptUi.toast('查询失败')
         fail()
@@ -79,7 +78,7 @@ export function useCompany() {
   function show({ list, data }: NonNullable<CompanyBasicReply['apiData']>) {
     const record = list?.jbxxInfo ?? {}
     resData.value = companyDetail(record, resData.value.entName)
-    companyTag.value = record.companyTag ?? {}
+    companyTag.value = withTexts(record.companyTag ?? {})
     counts.value = data
     storeScanCounts(orderNo.value, data)
     sections.value = countedSections(data, resData.value.ENTTYPE_id, sections.value)
@@ -133,7 +132,7 @@ export function useCompany() {
     orderNo.value = query.text('orderNo')
     resData.value = companyDetail({}, query.text('name'))
     if (orderNo.value) void searchBasicInfo()
-    else $lx.wvSwtichTab(homePage)
+    else pageStack.switchTab('/pages/index/index')
   })
 
   onPageShow(() => {
@@ -149,7 +148,7 @@ export function useCompany() {
 
   let isLeaving = false
   onBackPress(() => {
-    if (!isLeaving) $lx.navSwtichTabBack(homePage)
+    if (!isLeaving) backOrHome()
     isLeaving = true
     return true
   })

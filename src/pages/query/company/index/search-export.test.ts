@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { $api, knownToUser } from '@/common/request'
-import { getExportConditionData, searchExport } from './hooks'
+import { getExportConditionData, searchExport } from './search-export'
 
 const sources = {
   region: [{ code: '33', name: '浙江省', children: [{ code: '3301', name: '杭州市' }] }],

@@ -1,15 +1,16 @@
 import type { BannerItem } from '@/api/service'
 import type { CompanySearchRow } from '@/api/search'
 import { tellFailure } from '@/common/failure'
-import { $lx } from '@/common/lanxi'
 import { underIndicator } from '@/common/loading'
-import { log } from '@/common/log'
-import { $api } from '@/common/request'
+import { log, logFailure } from '@/common/log'
+import { $api, noNetwork } from '@/common/request'
 import { buttonStatEvent, statEvent } from '@/common/statistics'
+import { givenList } from '@/common/texts'
 import { config } from '@/config'
 import { isLogin, without } from '@/hooks/auth'
 import { clipboardAccess } from '@/platform/clipboard-access'
 import { localStore } from '@/platform/local-store'
+import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import type { HomeOption } from './optionList'
 
@@ -22,7 +23,7 @@ export async function queryBannerList(): Promise<BannerItem[]> {
 }
 
 export async function queryHotEntList(): Promise<CompanySearchRow[]> {
-  return (await alsoAsGuest($api.searchHotEnt))?.data ?? []
+  return givenList((await alsoAsGuest($api.searchHotEnt))?.data ?? undefined)
 }
 
 /** Whether this guest has been here before and has to log in now. */
@@ -37,7 +38,7 @@ const needsLogin = async ({ auth }: HomeOption) =>
 /** Opens a tile's page, after the login if the guest needs one. */
 export async function toOption(option: HomeOption) {
   statEvent(option.tracking)
-  const open = () => $lx[option.navigation ?? 'navigateTo']({ url: option.path })
+  const open = () => (option.isTab ? pageStack.switchTab(option.path) : pageStack.push(option.path))
   try {
     if (await needsLogin(option)) without(open, true, true, { sourceFunction: `首页-${option.name}` })
     else open()
@@ -49,8 +50,13 @@ export async function toOption(option: HomeOption) {
 export async function toScanQRcode() {
   log('二维码扫描')
   buttonStatEvent('homeservice', '扫一扫')
-  const { scanQRcode } = await import('@/hooks/scan')
-  scanQRcode()
+  try {
+    const { scanQRcode } = await import('@/hooks/scan')
+    scanQRcode()
+  } catch (error) {
+    logFailure('扫一扫', error)
+    promptUi.toast(noNetwork)
+  }
 }
 
 export async function copyWebsite() {

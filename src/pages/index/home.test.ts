@@ -5,7 +5,7 @@ import { run } from '@/hooks/auth'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import { queryBannerList, toOption } from './hooks'
+import { queryBannerList, toOption } from './home'
 import { optionList } from './optionList'
 
 const documents = optionList[2]!

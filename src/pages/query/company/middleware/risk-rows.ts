@@ -5,6 +5,7 @@ import { openFetched } from '@/components/detail-view/open-fetched'
 import type { RecordTables } from '@/components/detail-view/risk-records'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
+import { givenList } from '@/common/texts'
 import { useRowPager } from '@/hooks/pager'
 import { formatTotalText, type RiskDimensionDescriptor } from '@/hooks/risk'
 import { formatQueryURL } from '@/hooks/util'
@@ -67,11 +68,11 @@ export const useRecords = ({ id, type, orderNo, dataType }: RecordSource, isOutS
       const reply = await $api.queryRiskListV2(asked)
       if (!reply) return undefined
       const { data, total } = reply as { data?: Row[] | { apiData?: Row[]; total?: number }; total?: number }
-      if (data == null) throw new Error('No data')
-      const rows = (Array.isArray(data) ? data : data.apiData) || []
+      const count = total ?? (Array.isArray(data) ? undefined : data?.total)
+      const rows = givenList(Array.isArray(data) ? data : data?.apiData, count)
       return {
         rows: rows.map((row) => ({ ...row, orderNo, dataType, ...(isOutState && { isOutState }) })),
-        total: total ?? (Array.isArray(data) ? undefined : data.total),
+        total: count,
       }
     },
   })

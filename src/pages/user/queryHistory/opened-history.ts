@@ -3,7 +3,7 @@ import type { QueryHistoryRecord } from '@/api/favourites'
 import { underIndicator } from '@/common/loading'
 import type { ListStatus } from '@/common/load-status'
 import { $api, RequestError } from '@/common/request'
-import { listOf } from '@/common/texts'
+import { givenList } from '@/common/texts'
 import { idCardMask } from '@/common/util'
 import { openWithOrder } from '@/hooks/entity'
 import { useRowPager } from '@/hooks/pager'
@@ -32,7 +32,12 @@ export function useHistory() {
       const request = { page, limit: pageSize, keywords: keywords.value }
       try {
         const reply = await $api.queryHistory(request)
-        return reply && { rows: listOf(reply.data?.records), total: Number(reply.data?.total) }
+        return (
+          reply && {
+            rows: givenList(reply.data?.records, reply.data?.total),
+            total: Number(reply.data?.total),
+          }
+        )
       } catch (error) {
         if (!isTooBroad(error)) throw error
         if (request.keywords === keywords.value) hasBroadWords.value = true

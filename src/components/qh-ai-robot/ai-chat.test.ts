@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { AiChatMessage } from '@/api/assistant'
 import { $api } from '@/common/request'
 import { httpTransport } from '@/platform/http-transport'
-import { feedbackEvent, taskState, useAiFetchMessage } from './hooks'
+import { feedbackEvent, taskState, useAiFetchMessage } from './ai-chat'
 
 const message = (renderId: string, more: Partial<AiChatMessage> = {}): AiChatMessage => ({
   question: `问题${renderId}`,

@@ -7,7 +7,7 @@ import { uuid } from '@/hooks/util'
 import { isErrorReply, streamAnswer } from './stream'
 
 /** A line that tells how far the assistant is. */
-export interface AiTaskState {
+interface AiTaskState {
   name: string
   status: 'doing'
   list?: { name: string; status: 'done'; content: string }[]

@@ -7,7 +7,7 @@ import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import MeMenu from './component/com-menu.vue'
-import { queryMenuList, toolDetail, tools } from './hooks'
+import { queryMenuList, toolDetail, tools } from './me-menu'
 
 const logIn = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
 

@@ -4,7 +4,7 @@ import type { QueryHistoryRecord } from '@/api/favourites'
 import { $api, RequestError } from '@/common/request'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import { navigToDetail, useHistory } from './hooks'
+import { navigToDetail, useHistory } from './opened-history'
 
 const record = (more: object) =>
   ({

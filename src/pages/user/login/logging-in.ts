@@ -1,6 +1,5 @@
 import type { LoginData, PasswordForm } from '@/api/account'
 import { tellFailure } from '@/common/failure'
-import { $lx } from '@/common/lanxi'
 import { underIndicator } from '@/common/loading'
 import { loginMark, storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
@@ -29,7 +28,7 @@ function navigateBackAfterLogin() {
   const pages = pageStack.pages()
   const delta = pages.length - 1 - pages.findLastIndex((page) => !isLoginPage(page))
   if (isLoginPage(pages[0]!) || hasOwnerLeft()) {
-    $lx.wvSwtichTab({ url: '/pages/index/index' })
+    pageStack.switchTab('/pages/index/index')
     return
   }
   for (const page of pages) page.flags.isNavigateBackFromLogin = true

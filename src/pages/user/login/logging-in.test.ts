@@ -4,7 +4,7 @@ import { forgetLogin, storeLogin } from '@/common/login'
 import { ownPages } from '@/hooks/page-owner'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
-import { beginLogin } from './hooks'
+import { beginLogin } from './logging-in'
 
 const loginOf = (id: number): LoginData => ({
   token: `T${id}`,

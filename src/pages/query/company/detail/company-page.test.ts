@@ -5,7 +5,7 @@ import { $api, RequestError } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { emitPageEvent, pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import { useCompany, type CompanyPage } from './hooks'
+import { useCompany, type CompanyPage } from './company-page'
 
 const name = '澄砚&汀100%棉纺织品'
 const ready = (counts: object, jbxxInfo = {}) => ({
@@ -69,6 +69,7 @@ test.each([
   ['no data after all', { state: 2, apiState: 3 }, 'empty', undefined],
   ['another state', { state: 5 }, 'failed', '查询失败'],
   ['no counts', { state: 2, apiState: 2, apiData: { list: {} } }, 'failed', '查询失败'],
+  ['no numbers', ready({}), 'failed', '查询失败'],
   ['no reply', new RequestError('000', '网络异常'), 'failed', '查询失败：网络异常'],
 ])('%s never looks like a company without records', async (_, answer, phase, toast) => {
   await open(answer)
@@ -84,7 +85,7 @@ test('a failed page can be asked again; one that shows a company keeps it', asyn
 })
 
 test('after a login that interrupted it the page loads its data', async () => {
-  const ask = await open(undefined, ready({}))
+  const ask = await open(undefined, ready({ zxzCount: 0 }))
   expect(page.phase.value).toBe('failed')
   forgetLogin()
   emitPageEvent(pageStack.top(), 'show')

@@ -1,6 +1,6 @@
 import type { ReportModuleGroup } from '@/api/reports'
+import { tellFailure } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
-import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
 
@@ -16,7 +16,7 @@ export interface ReportFileChoice {
   groupIdList: string[]
 }
 
-/** The parts of a report that there are for a company; none as well when nobody could say. */
+/** The parts of a report that there are for a company; none as well when the question failed and the user knows. */
 export async function queryEntReportModule(company: ReportCompany): Promise<ReportModuleGroup[]> {
   try {
     const reply = await underIndicator(
@@ -25,7 +25,7 @@ export async function queryEntReportModule(company: ReportCompany): Promise<Repo
     )
     return listOf(reply?.data?.list)
   } catch (error) {
-    logFailure('报告内容', error)
+    tellFailure(error)
     return []
   }
 }
