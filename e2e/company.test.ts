@@ -97,7 +97,7 @@ test('a long list comes back to the record that was opened', async ({ page, addr
   const place = await card.boundingBox()
   await card.click({ position: { x: 320, y: 60 } })
   await expect(top.getByText('专利信息详情')).toBeVisible()
-  await expect(top.getByText(name)).toBeVisible()
+  await expect(top.getByText(name, { exact: true })).toBeVisible()
 
   await page.goBack()
   await expect(card).toContainText(name)

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
+import QhCompany from '../qh-company/index.vue'
 import QhLinkEnt from './index.vue'
 
 const company = '杭州<em>珩渡</em>科技有限公司'
@@ -25,11 +26,12 @@ test('a tap opens the company by its plain name and stays in the link', async ()
     .mockResolvedValue({ code: 20000, data: { state: 0, orderNo: 'N2' } })
   const onRow = vi.fn()
   const link = mount({
-    components: { QhLinkEnt },
+    components: { QhLinkEnt, QhCompany },
     props: ['disabled'],
     setup: () => ({ company, onRow }),
     template: `<div @click="onRow">
       <qh-link-ent :name="company" entid="c1" order-no="N1" :disabled="disabled" />
+      <qh-company text="珩渡科技有限公司" color="red" /><qh-company text="张三" color="red" />
     </div>`,
   })
   await link.setProps({ disabled: true })
@@ -42,6 +44,11 @@ test('a tap opens the company by its plain name and stays in the link', async ()
     businessId: 'c1',
     sourceOrderNo: 'N1',
   })
+
+  const [named, plain] = link.findAllComponents(QhCompany)
+  expect([named!.attributes('style'), plain!.attributes('style')]).toEqual(['color: red;', undefined])
+  await plain!.trigger('click')
+  expect(create).toHaveBeenCalledOnce()
   expect(onRow).not.toHaveBeenCalled()
   localStore.clear()
 })
