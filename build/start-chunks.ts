@@ -16,6 +16,11 @@ const firstScreens = {
   prompts: ['platform/prompt-layer.vue'],
 }
 
+/** A company's lists, without what belongs to one of them. */
+const lists = ['pages/query/company/module/list.vue', 'components/detail-view/dimension-list.ts']
+
+const endsWithAny = (id: string, parts: string[]) => parts.some((part) => id.endsWith(`/src/${part}`))
+
 /** Everything that modules need at once, themselves included. */
 function needs(starts: string[], { getModuleInfo }: Graph) {
   const found = new Set(starts)
@@ -31,13 +36,15 @@ function usersOf(graph: Graph) {
   const pages = ids
     .filter((id) => graph.getModuleInfo(id)!.isEntry)
     .map((id) => user(basename(id, '.html'), [id]))
-  const screens = Object.entries(firstScreens).map(([name, parts]) => {
-    const isPart = (id: string) => parts.some((part) => id.endsWith(`/src/${part}`))
-    return user(name, ids.filter(isPart))
-  })
+  const screen = (name: string, parts: string[]) =>
+    user(
+      name,
+      ids.filter((id) => endsWithAny(id, parts)),
+    )
+  const screens = Object.entries(firstScreens).map(([name, parts]) => screen(name, parts))
   const first = screens.flatMap(({ starts }) => starts)
   const isLater = (id: string) => graph.getModuleInfo(id)!.dynamicImporters.length && !first.includes(id)
-  return { pages, screens, later: user('later', ids.filter(isLater)) }
+  return { pages, screens, list: screen('list', lists), later: user('later', ids.filter(isLater)) }
 }
 
 /**
@@ -48,12 +55,13 @@ export function startChunks() {
   let known: ReturnType<typeof usersOf> | undefined
 
   return (id: string, graph: Graph) => {
-    const { pages, screens, later } = (known ??= usersOf(graph))
+    const { pages, screens, list, later } = (known ??= usersOf(graph))
     const needing = (users: typeof pages) => users.filter(({ modules }) => modules.has(id))
     const joined = (users: typeof pages) => users.map(({ name }) => name).join('-')
 
     // What start pages share is there before any screen.
     if (needing(pages).length > 1) return joined(needing(pages))
-    return needing(screens).length ? joined(needing([...pages, ...screens, later])) : undefined
+    if (needing(screens).length) return joined(needing([...pages, ...screens, later]))
+    return list.modules.has(id) ? list.name : undefined
   }
 }

@@ -10,17 +10,17 @@ const query = (values: Record<string, string>) =>
 
 const viewer = (values: Record<string, string>) => `/hybrid/html/web/viewer.html?${query(values)}`
 
+/** The second page may be drawn before the first. */
+const firstPage = (page: Page) => page.locator('.pdf-page').first().locator('canvas')
+
 /** How much of the first page has been printed on, in thousandths. */
 const ink = (page: Page) =>
-  page
-    .locator('canvas')
-    .first()
-    .evaluate((canvas: HTMLCanvasElement) => {
-      const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
-      let dark = 0
-      for (let at = 0; at < data.length; at += 4) if (data[at + 3]! > 128 && data[at]! < 128) dark++
-      return (1000 * dark) / (canvas.width * canvas.height)
-    })
+  firstPage(page).evaluate((canvas: HTMLCanvasElement) => {
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
+    let dark = 0
+    for (let at = 0; at < data.length; at += 4) if (data[at + 3]! > 128 && data[at]! < 128) dark++
+    return (1000 * dark) / (canvas.width * canvas.height)
+  })
 
 test('a Chinese document without its own font shows its text', async ({ page }) => {
   const title = '公告 A&B=C?D#E%F+G'
@@ -29,11 +29,7 @@ test('a Chinese document without its own font shows its text', async ({ page }) 
   await expect(page.getByText('1 / 2')).toBeVisible()
   expect(await ink(page)).toBeGreaterThan(5)
 
-  const width = () =>
-    page
-      .locator('canvas')
-      .first()
-      .evaluate((canvas: HTMLCanvasElement) => canvas.width)
+  const width = () => firstPage(page).evaluate((canvas: HTMLCanvasElement) => canvas.width)
   const narrow = await width()
   await page.getByRole('button', { name: '放大' }).tap()
   await expect.poll(width).toBeGreaterThan(narrow)

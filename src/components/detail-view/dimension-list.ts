@@ -85,6 +85,9 @@ export interface DimensionOperations {
 
 const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
+/** Records that fill a phone's screen. What lies below is laid out once it comes near. */
+const screenful = 5
+
 /** Makes the component of a dimension. */
 export function defineDimensionList(dimension: DimensionList) {
   const {
@@ -105,7 +108,7 @@ export function defineDimensionList(dimension: DimensionList) {
     props: hostProps,
     emits,
     setup(props, { emit, expose }) {
-      /** Rows as they came, page by page: a page that stands is never drawn again. */
+      /** Rows in the order in which they came: a page that stands is never drawn again. */
       const pages = shallowReactive<Row[][]>([])
       const total = ref<number>()
       const entTypeId = ref<string | number>()
@@ -121,7 +124,9 @@ export function defineDimensionList(dimension: DimensionList) {
         entTypeId.value = data?.entTypeId ?? entTypeId.value
         total.value = countOf(reply, countKey())
         const rows = rowsOf(reply, rowsKey ?? extractType())
-        if (rows.length) pages.push(prepare ? rows.map((row) => prepare(row, reply)) : rows)
+        const ready = prepare ? rows.map((row) => prepare(row, reply)) : rows
+        for (let first = 0; first < rows.length; first += screenful)
+          pages.push(ready.slice(first, first + screenful))
         return rows.length
       }
 

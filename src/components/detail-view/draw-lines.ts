@@ -1,4 +1,4 @@
-import { h, type Component, type VNode } from 'vue'
+import { h, type Component, type FunctionalComponent, type Slots, type VNode, type VNodeChild } from 'vue'
 import { isBlank } from '@/common/util'
 import { formatAmount } from '@/hooks/util'
 import { read, type Card, type Context, type Field, type Line, type Row, type Target } from './fields'
@@ -24,6 +24,13 @@ function formatted(content: unknown, { isAmount, suffix }: Field, label: string)
   return isAmount || isMoney ? formatAmount(content, mostDecimals) : content
 }
 
+/** A cell that is a function alone needs no component around it, which counts in a long list. */
+function drawCell(cell: Component, props: object, content?: () => VNodeChild) {
+  const slots: Slots = content ? { default: () => [content()].flat() as VNode[] } : {}
+  if (typeof cell !== 'function') return h(cell, props, slots)
+  return (cell as FunctionalComponent<object>)(props, { slots, attrs: {}, emit: () => {} }) as VNode
+}
+
 /** The lines of a record, drawn with the cells of the kit. */
 export function drawLines(
   lines: Line[],
@@ -36,7 +43,7 @@ export function drawLines(
     const content = field.draw ? undefined : read(row, field.value ?? '', context)
     const target = field.link?.(row, context)
     const label = typeof field.label === 'function' ? field.label(row, context) : field.label
-    return h(
+    return drawCell(
       cell,
       {
         ...props,
@@ -54,7 +61,7 @@ export function drawLines(
         onLinktap: (_: Event, name: string) =>
           open(target!.to === 'company' && !target!.id ? { ...target!, name } : target!),
       },
-      field.draw && { default: () => drawn(field, row, context) },
+      field.draw && (() => drawn(field, row, context)),
     )
   }
   const isShown = (field: Field) => !field.when || Boolean(field.when(row, context))
@@ -62,7 +69,9 @@ export function drawLines(
   return lines.flatMap((line) => {
     const fields = [line].flat().filter(isShown)
     if (fields.length < 2) return fields.map((field) => drawField(field, lineProps))
-    return h(cell, { ...lineProps, row: true }, () => fields.map((field) => drawField(field, { col: true })))
+    return drawCell(cell, { ...lineProps, row: true }, () =>
+      fields.map((field) => drawField(field, { col: true })),
+    )
   })
 }
 

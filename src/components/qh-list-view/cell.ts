@@ -43,22 +43,19 @@ function resolveCell(cell: Cell, hasNames = false) {
 }
 
 /**
- * The value of a row or cell. With `hasNames` each name in it is a link of its own. A tap on a link stays there:
+ * Draws the value of a row or cell. With `hasNames` each name in it is a link of its own. A tap on a link stays there:
  * the card around it doesn't hear it.
  */
-export const CellValue: FunctionalComponent<Cell & { hasNames?: boolean }, { linktap: [Event, string] }> = (
-  { color, hasNames, ...cell },
-  { emit },
-) => {
+export function drawValue(cell: Cell, onLinktap?: (event: Event, text: string) => void, hasNames?: boolean) {
   const { parts, isLink, suffix } = resolveCell(cell, hasNames)
-  const style = color && { color }
+  const style = cell.color && { color: cell.color }
   if (!isLink) {
     const text = parts.join(separator)
     return style ? [h('span', { style }, text), suffix] : text + suffix
   }
   const open = (text: string) => (event: Event) => {
     event.stopPropagation()
-    emit('linktap', event, text)
+    onLinktap?.(event, text)
   }
   return [
     ...parts.flatMap((text, index) => [
@@ -68,6 +65,13 @@ export const CellValue: FunctionalComponent<Cell & { hasNames?: boolean }, { lin
     suffix,
   ]
 }
+
+type ValueEvents = { linktap: [event: Event, text: string] }
+
+export const CellValue: FunctionalComponent<Cell & { hasNames?: boolean }, ValueEvents> = (
+  { hasNames, ...cell },
+  { emit },
+) => drawValue(cell, (event, text) => emit('linktap', event, text), hasNames)
 CellValue.props = ['content', 'suffix', 'defaultText', 'link', 'color', 'hasNames']
 CellValue.emits = ['linktap']
 
