@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test'
+import { test as base, type Locator, type Page } from '@playwright/test'
 import { serveSample } from '../sample/server'
 
 /** The app in a phone's browser. Each worker has a server of its own, so that tests don't log each other out. */
@@ -43,3 +43,10 @@ export async function openPage(page: Page, ...urls: string[]) {
   )
   await page.reload()
 }
+
+/** Taps the title of a drop-down menu until it is open: a tap right after the last one doesn't count. */
+export const openMenu = (title: Locator) =>
+  expect(async () => {
+    await title.click()
+    await expect(title).toHaveAttribute('aria-expanded', 'true', { timeout: 500 })
+  }).toPass()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openPage, test, topPage } from './app'
+import { expect, openMenu, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const main = '杭州珩渡智能装备股份有限公司'
@@ -31,7 +31,7 @@ const card = (page: Page, kind: string) =>
 
 async function limitWorth(page: Page, most: string) {
   const list = topPage(page)
-  await list.getByRole('button', { name: '金额筛选' }).click()
+  await openMenu(list.getByRole('button', { name: '金额筛选' }))
   await list.getByPlaceholder('最大值').first().fill(most)
   await list.getByRole('button', { name: '确定' }).click()
 }

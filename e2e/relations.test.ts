@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openPage, test, topPage } from './app'
+import { expect, openMenu, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const companyName = '杭州珩渡智能装备股份有限公司'
@@ -40,7 +40,7 @@ test('holders are followed to the fifth level, filtered by their share, and seen
   await tree.getByRole('button', { name: '50%以上' }).click()
   await expect(holder(line[0]!)).toHaveCount(0)
   await expect(tree.getByRole('button', { name: '不限' })).toHaveCount(0)
-  await tree.getByRole('button', { name: '持股比例：50%以上' }).click()
+  await openMenu(tree.getByRole('button', { name: '持股比例：50%以上' }))
   await tree.getByRole('button', { name: '不限' }).click()
   await expect(holder(line[0]!)).toBeVisible()
 

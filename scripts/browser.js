@@ -2,7 +2,14 @@ import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run } from './project.js'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** The first has no window, which halves the time of the tests. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+]
 
 function isProgram(path) {
   try {
@@ -41,7 +48,7 @@ export async function installBrowser() {
   if (findBrowser()) return { isGood: true, output: '' }
   console.log('Installing a browser …')
   if (isDebianRoot()) {
-    const result = await installPackages(['chromium', 'fonts-noto-cjk'])
+    const result = await installPackages(['chromium-headless-shell', 'fonts-noto-cjk'])
     if (result.isGood) return result
   }
   return run('playwright', ['install', 'chromium'])
