@@ -61,8 +61,6 @@ export default defineConfig({
   },
   test: {
     environment: 'happy-dom',
-    // Each file has a world of its own, at a third of what a process each would cost.
-    pool: 'vmForks',
     include: ['src/**/*.test.ts', 'sample/**/*.test.ts', 'build/**/*.test.ts'],
     restoreMocks: true,
     // A busy machine is slow, not wrong.
