@@ -56,6 +56,7 @@ test('a description finds companies that fit it, and is kept, changed and used a
     const name = await row.innerText()
     await row.click()
     await expect(company.getByRole('heading', { name })).toBeVisible()
+    await expect(company.locator('body')).toContainText(/万人民币[^]*\d{4}-\d\d-\d\d/)
     const text = await company.locator('body').innerText()
     const capital = Number(text.match(/([\d,]+)万人民币/)![1]!.replace(',', ''))
     expect(capital >= 1000 && capital <= 5000).toBe(true)
