@@ -67,7 +67,7 @@ for (const address of ['/pages/user/login/smscode?phoneNumber=', '/pages/user/sm
     await expect(page.getByText('验证码不正确')).toBeVisible()
     await field.fill(code)
     await expect(appPage(page, home)).toBeVisible()
-    expect(await page.evaluate(() => localStorage.getItem('user'))).toContain(mobile)
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('user'))).toContain(mobile)
   })
 
 /** The web site's login page, and a picture of its code for the scanner. */
