@@ -19,8 +19,6 @@ const firstScreens = {
 /** A company's lists, without what belongs to one of them. */
 const lists = ['pages/query/company/module/list.vue', 'components/detail-view/dimension-list.ts']
 
-const endsWithAny = (id: string, parts: string[]) => parts.some((part) => id.endsWith(`/src/${part}`))
-
 /** Everything that modules need at once, themselves included. */
 function needs(starts: string[], { getModuleInfo }: Graph) {
   const found = new Set(starts)
@@ -36,11 +34,10 @@ function usersOf(graph: Graph) {
   const pages = ids
     .filter((id) => graph.getModuleInfo(id)!.isEntry)
     .map((id) => user(basename(id, '.html'), [id]))
-  const screen = (name: string, parts: string[]) =>
-    user(
-      name,
-      ids.filter((id) => endsWithAny(id, parts)),
-    )
+  const screen = (name: string, parts: string[]) => {
+    const isPart = (id: string) => parts.some((part) => id.endsWith(`/src/${part}`))
+    return user(name, ids.filter(isPart))
+  }
   const screens = Object.entries(firstScreens).map(([name, parts]) => screen(name, parts))
   const first = screens.flatMap(({ starts }) => starts)
   const isLater = (id: string) => graph.getModuleInfo(id)!.dynamicImporters.length && !first.includes(id)

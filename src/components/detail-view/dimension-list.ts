@@ -7,6 +7,7 @@ import {
   type Component,
   type ExtractPropTypes,
 } from 'vue'
+import { splitPages } from '../long-list/split-pages'
 import QhListView from '../qh-list-view/qh-list-view.vue'
 import TopTotal from '../top-total/top-total.vue'
 import type { Card, Context, Row, Target } from './fields'
@@ -85,7 +86,7 @@ export interface DimensionOperations {
 
 const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
-/** Records that fill a phone's screen. What lies below is laid out once it comes near. */
+/** Records that fill a phone's screen: the first ones show before those below are laid out. */
 const screenful = 5
 
 /** Makes the component of a dimension. */
@@ -125,8 +126,7 @@ export function defineDimensionList(dimension: DimensionList) {
         total.value = countOf(reply, countKey())
         const rows = rowsOf(reply, rowsKey ?? extractType())
         const ready = prepare ? rows.map((row) => prepare(row, reply)) : rows
-        for (let first = 0; first < rows.length; first += screenful)
-          pages.push(ready.slice(first, first + screenful))
+        pages.push(...splitPages(ready, [], screenful))
         return rows.length
       }
 
