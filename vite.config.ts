@@ -61,6 +61,9 @@ export default defineConfig({
   },
   test: {
     environment: 'happy-dom',
+    // One window after another in a process, each with modules of its own: a process each takes three times as long.
+    pool: 'vmForks',
+    setupFiles: ['./build/unit-setup.ts'],
     include: ['src/**/*.test.ts', 'sample/**/*.test.ts', 'build/**/*.test.ts'],
     restoreMocks: true,
     // A busy machine is slow, not wrong.

@@ -57,11 +57,12 @@ for (const address of ['/pages/user/login/smscode?phoneNumber=', '/pages/user/sm
     const { mobile } = newUser()
     await page.clock.install()
     await openPage(page, address + mobile)
+    const field = page.getByLabel(/^(请输入)?验证码$/)
+    await field.waitFor()
     // The second page counts from its start, since a code was sent before it opened.
     await page.clock.runFor(61_000)
     await tap(page, '重新获取')
     const code = await receiveCode(page)
-    const field = page.getByLabel(/^(请输入)?验证码$/)
     const wrong = code === '000000' ? '111111' : '000000'
     await field.fill(wrong)
     await expect(page.getByText('验证码不正确')).toBeVisible()

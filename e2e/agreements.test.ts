@@ -3,7 +3,7 @@ import { expect, openPage, test, topPage } from './app'
 const policy = { name: '澜汐隐私政策' }
 
 test.describe('before the first start', () => {
-  test.use({ storageState: { cookies: [], origins: [] } })
+  test.use({ isFirstStart: true })
 
   test('the privacy policy can be read', async ({ page, context }) => {
     await page.goto('/')

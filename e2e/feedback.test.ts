@@ -8,7 +8,7 @@ const picture = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer
 test('wrong data is reported once, with two pictures', async ({ page }) => {
   const user = newUser()
   await logIn(page, user)
-  await page.reload()
+  await page.goto('/')
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
   await tap('反馈问题')
   await tap('确定')

@@ -1,4 +1,4 @@
-import { appPage, expect, test, topPage } from './app'
+import { appPage, expect, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const name = '杭州珩渡智能装备股份有限公司'
@@ -11,11 +11,7 @@ test('a report is ordered, made and read', async ({ page, address }) => {
   })
   const { orderNo } = ((await reply.json()) as { data: { orderNo: string } }).data
   const url = `${address}/h5/pages/query/company/detail/detail?name=${encodeURIComponent(name)}&orderNo=${orderNo}`
-  await page.evaluate(
-    (open) => sessionStorage.setItem('open_pages', JSON.stringify(['/pages/index/index', open])),
-    `/pages/tools/webviewNoTitle?url=${encodeURIComponent(url)}`,
-  )
-  await page.reload()
+  await openPage(page, `/pages/tools/webviewNoTitle?url=${encodeURIComponent(url)}`)
 
   const hosted = appPage(page, 'pages/tools/webviewNoTitle')
   const company = hosted.first().frameLocator('iframe')
@@ -30,7 +26,7 @@ test('a report is ordered, made and read', async ({ page, address }) => {
   const pdfRecord = records.getByRole('article').filter({ hasText: 'pdf' })
   await expect(async () => {
     await page.reload()
-    await pdfRecord.getByRole('button', { name: '查看报告' }).click({ timeout: 5000 })
+    await pdfRecord.getByRole('button', { name: '查看报告' }).click({ timeout: 2000 })
   }).toPass({ timeout: 40_000 })
   await expect(appPage(page, 'pages/tools/webviewPdf')).toBeVisible()
   const pdf = page.frameLocator('[data-page="pages/tools/webviewPdf"] iframe')

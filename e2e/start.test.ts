@@ -3,7 +3,7 @@ import { appPage, expect, test, topPage } from './app'
 const home = 'pages/index/index'
 
 test.describe('the first start', () => {
-  test.use({ storageState: { cookies: [], origins: [] } })
+  test.use({ isFirstStart: true })
 
   test('asks for consent before anything else, and goes on to what the user wanted', async ({ page }) => {
     await page.goto('/?type=about')

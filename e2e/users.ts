@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { addAccount, signIn, type Account } from '../sample/accounts'
+import { openStore } from './app'
 
 let lastMobile = 13700137000
 
@@ -9,9 +10,9 @@ export function newUser() {
   return { mobile, password: 'old12345', account: addAccount(mobile, 'old12345') }
 }
 
-/** Opens the app for a user who has logged in before. */
+/** The user has logged in when the app starts. */
 export async function logIn(page: Page, { account }: { account: Account }) {
-  await page.goto('/')
+  await openStore(page)
   const { token, user } = signIn(account)
   await page.evaluate(
     ([key, record]) => {

@@ -25,20 +25,26 @@ async function step(title, work) {
   return result.isGood
 }
 
-const [hasBuild] = await Promise.all([
-  step('Build', build()),
-  step('Lint', run('npm', ['run', '--silent', 'lint'])),
-  step('Types', run('npm', ['run', '--silent', 'types'])),
-  step(
-    'Unit tests',
-    run('vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${unitReport}`]),
-  ),
-])
-if (hasBuild)
+async function runTests() {
+  const [hasBuild] = await Promise.all([
+    step('Build', build()),
+    step(
+      'Unit tests',
+      run('vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${unitReport}`]),
+    ),
+  ])
+  if (!hasBuild) return
   await step(
     'Browser tests',
     run('playwright', ['test', '--reporter=line,json'], { PLAYWRIGHT_JSON_OUTPUT_NAME: browserReport }),
   )
+}
+
+await Promise.all([
+  runTests(),
+  step('Lint', run('npm', ['run', '--silent', 'lint'])),
+  step('Types', run('npm', ['run', '--silent', 'types'])),
+])
 
 function read(report) {
   try {
