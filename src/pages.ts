@@ -201,8 +201,15 @@ const pageFiles = import.meta.glob<{ default: Component }>([
   './components/detail-view/jyxxDetail-view/outerWeb.vue',
 ])
 
+const loadedPages = new Map<string, Component>()
+
 /** Loads a page's file when it is first opened. A page that isn't built yet says so. */
 export async function loadPage(path: string): Promise<Component> {
+  // An import takes a moment even for a file that is there: the page would miss the next frame.
+  const known = loadedPages.get(path)
+  if (known) return known
   const load = path in pageTable ? pageFiles[`./${path}.vue`] : undefined
-  return (await (load ?? (() => import('./pages/start/unbuilt.vue')))()).default
+  const page = (await (load ?? (() => import('./pages/start/unbuilt.vue')))()).default
+  loadedPages.set(path, page)
+  return page
 }

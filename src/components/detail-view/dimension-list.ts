@@ -7,6 +7,7 @@ import {
   type Component,
   type ExtractPropTypes,
 } from 'vue'
+import { nextPaint } from '@/platform/phone'
 import { splitPages } from '../long-list/split-pages'
 import QhListView from '../qh-list-view/qh-list-view.vue'
 import TopTotal from '../top-total/top-total.vue'
@@ -86,8 +87,10 @@ export interface DimensionOperations {
 
 const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
-/** Records that fill a phone's screen: the first ones show before those below are laid out. */
+/** Records that fill a phone's screen: they show before those below are drawn. */
 const screenful = 5
+/** What a record takes until it is drawn, in px. */
+const usualHeight = 150
 
 /** Makes the component of a dimension. */
 export function defineDimensionList(dimension: DimensionList) {
@@ -112,6 +115,7 @@ export function defineDimensionList(dimension: DimensionList) {
       /** Rows in the order in which they came: a page that stands is never drawn again. */
       const pages = shallowReactive<Row[][]>([])
       const total = ref<number>()
+      const isShown = ref(false)
       const entTypeId = ref<string | number>()
 
       const from = <Value>(value: Value | ((hostProps: HostProps) => Value)) =>
@@ -127,6 +131,7 @@ export function defineDimensionList(dimension: DimensionList) {
         const rows = rowsOf(reply, rowsKey ?? extractType())
         const ready = prepare ? rows.map((row) => prepare(row, reply)) : rows
         pages.push(...splitPages(ready, [], screenful))
+        if (!isShown.value) void nextPaint().then(() => (isShown.value = true))
         return rows.length
       }
 
@@ -164,17 +169,19 @@ export function defineDimensionList(dimension: DimensionList) {
         h(QhListView, () => [
           hasTotal && pages.length > 0 && h(TopTotal, { text: `共有${total.value ?? 0}条${title()}` }),
           pages.map((rows, index) =>
-            h(RecordPage, {
-              key: index,
-              rows,
-              card,
-              view,
-              context: context.value,
-              opens: Boolean(open) && (canOpen ?? true),
-              hasAdvert: hasAdvert && index === 0,
-              onLink: follow,
-              onOpen: openRecord,
-            }),
+            index && !isShown.value
+              ? h('div', { key: index, style: { height: `${rows.length * usualHeight}px` } })
+              : h(RecordPage, {
+                  key: index,
+                  rows,
+                  card,
+                  view,
+                  context: context.value,
+                  opens: Boolean(open) && (canOpen ?? true),
+                  hasAdvert: hasAdvert && index === 0,
+                  onLink: follow,
+                  onOpen: openRecord,
+                }),
           ),
         ])
     },

@@ -77,11 +77,11 @@ describe('a list', () => {
     expect(view.text()).toBe('')
     operationsOf(view).setApiPageData(reply({ apiData: rows, totalCount: 14 }))
     operationsOf(view).setApiPageData(reply({ apiData: rows, totalCount: 14 }))
-    await view.vm.$nextTick()
+    // What is below the first rows is drawn after them.
+    await vi.waitFor(() => expect(view.findAll('article')).toHaveLength(4))
     expect(view.text()).toContain('共有14条处罚')
     expect(view.findAllComponents(QhAds)).toHaveLength(1)
     const cards = view.findAll('article')
-    expect(cards).toHaveLength(4)
     expect(cards[0]!.text()).toMatch(/金额-$/)
     expect(cards[1]!.text()).toMatch(/当事人-金额300元$/)
     expect(cards[1]!.find('a').exists()).toBe(false)
