@@ -14,8 +14,6 @@ export default defineConfig({
   reporter: 'line',
   use: {
     viewport: { width: 375, height: 812 },
-    // A phone has more pixels, which a computer takes long to draw.
-    deviceScaleFactor: 1,
     isMobile: true,
     hasTouch: true,
     locale: 'zh-CN',

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sampleAccount } from '../sample/accounts'
 import { appPage, expect, test, topPage } from './app'
+import { logIn, newUser } from './users'
 
 const searchPage = 'pages/query/company/index/index'
 const hitName = '杭州珩渡智能装备股份有限公司'
@@ -21,18 +22,8 @@ async function openSearch(page: Page) {
 
 const type = (page: Page, text: string) => page.getByPlaceholder('请输入企业名、人名等').fill(text)
 
-/** The account is logged in when the app starts. */
-async function logIn(page: Page) {
-  const reply = await page.request.post('/api/loginByPass', { form: { ...sampleAccount } })
-  const { data } = (await reply.json()) as { data: { token: string; user: object } }
-  await page.addInitScript(({ token, user }) => {
-    localStorage.setItem('token', token)
-    localStorage.setItem('user', `json:${JSON.stringify(user)}`)
-  }, data)
-}
-
 test('two characters find companies, which can be narrowed and opened', async ({ page }) => {
-  await logIn(page)
+  await logIn(page, newUser())
   await openSearch(page)
   await type(page, '珩渡')
   await expect(company(page, hitName).locator('.hit')).toHaveText('珩渡')
@@ -92,7 +83,7 @@ test('a search that fails says so and can be tried again', async ({ page }) => {
 })
 
 test('the first companies found go to an e-mail address', async ({ page }) => {
-  await logIn(page)
+  await logIn(page, newUser())
   await openSearch(page)
   await type(page, '珩渡')
   await button(page, '导出数据').click()
@@ -111,7 +102,7 @@ test('companies open one from the other, with and without a frame that waits for
   const company = topPage(page).frameLocator('iframe')
   const heading = (name: string | RegExp) => company.getByRole('heading', { name })
   const holder = /宁波珩渡同舟/
-  await logIn(page)
+  await logIn(page, newUser())
   await page.goto('/')
   await page.getByRole('button', { name: hitName }).click()
   await expect(heading(hitName)).toBeVisible()

@@ -205,11 +205,10 @@ const loadedPages = new Map<string, Component>()
 
 /** Loads a page's file when it is first opened. A page that isn't built yet says so. */
 export async function loadPage(path: string): Promise<Component> {
+  const load =
+    (path in pageTable && pageFiles[`./${path}.vue`]) || (() => import('./pages/start/unbuilt.vue'))
   // An import takes a moment even for a file that is there: the page would miss the next frame.
-  const known = loadedPages.get(path)
-  if (known) return known
-  const load = path in pageTable ? pageFiles[`./${path}.vue`] : undefined
-  const page = (await (load ?? (() => import('./pages/start/unbuilt.vue')))()).default
+  const page = loadedPages.get(path) ?? (await load()).default
   loadedPages.set(path, page)
   return page
 }

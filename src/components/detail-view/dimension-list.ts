@@ -89,8 +89,6 @@ const emits = ['toDetail', 'toCaseDetail', 'createQuery']
 
 /** Records that fill a phone's screen: they show before those below are drawn. */
 const screenful = 5
-/** What a record takes until it is drawn, in px. */
-const usualHeight = 150
 
 /** Makes the component of a dimension. */
 export function defineDimensionList(dimension: DimensionList) {
@@ -169,19 +167,18 @@ export function defineDimensionList(dimension: DimensionList) {
         h(QhListView, () => [
           hasTotal && pages.length > 0 && h(TopTotal, { text: `共有${total.value ?? 0}条${title()}` }),
           pages.map((rows, index) =>
-            index && !isShown.value
-              ? h('div', { key: index, style: { height: `${rows.length * usualHeight}px` } })
-              : h(RecordPage, {
-                  key: index,
-                  rows,
-                  card,
-                  view,
-                  context: context.value,
-                  opens: Boolean(open) && (canOpen ?? true),
-                  hasAdvert: hasAdvert && index === 0,
-                  onLink: follow,
-                  onOpen: openRecord,
-                }),
+            h(RecordPage, {
+              key: index,
+              rows,
+              isWaiting: index > 0 && !isShown.value,
+              card,
+              view,
+              context: context.value,
+              opens: Boolean(open) && (canOpen ?? true),
+              hasAdvert: hasAdvert && index === 0,
+              onLink: follow,
+              onOpen: openRecord,
+            }),
           ),
         ])
     },

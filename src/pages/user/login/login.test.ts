@@ -1,5 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { localStore } from '@/platform/local-store'
 import { pageKey } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
@@ -23,7 +23,6 @@ function place() {
 
 test('without carrier, WeChat and Apple everybody can log in or register with an SMS code', async () => {
   signInProviders.areThere = false
-  vi.spyOn(signInProviders, 'isOneTapReady').mockResolvedValue(false)
   const { page, tap } = place()
   expect(page.findAll('.com-button').map((button) => button.text())).toEqual(['验证码登录/注册', '密码登录'])
 
