@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { isLogin, toLogin } from '@/hooks/auth'
+import { toLogin } from '@/hooks/auth'
 import { newInstallationId } from '@/hooks/device'
 import { documentPage } from '@/hooks/document'
 import { localStore } from '@/platform/local-store'
@@ -7,6 +7,7 @@ import { parseAddress } from '@/platform/page-address'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { log } from './log'
+import { isLogin } from './login'
 import { isOwnAddress, isPrivateAddress, isWebAddress } from './web-address'
 
 interface OpenOptions {

@@ -1,13 +1,13 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { ResponseEnvelope } from '@/api/call'
 import type { StoredUser } from '@/api/account'
-import { forgetAccount, forgetLogin, storeLogin } from '@/common/login'
+import type { ResponseEnvelope } from '@/api/call'
+import { forgetAccount, forgetLogin, storeLogin, storedUser, isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageKey } from '@/platform/page-lifecycle'
 import { emitPageEvent, pageStack } from '@/platform/page-stack'
-import { getUserInfoAsync, getUserinfo, isLogin, onUserPageShow, push, run } from './auth'
+import { getUserInfoAsync, onUserPageShow, push, run } from './auth'
 
 const first = { id: 1, mobile: '13800138001' }
 const next = { id: 2, mobile: '13800138002' }
@@ -66,7 +66,7 @@ test('a reply without a user keeps the record that is known', async () => {
   storeLogin({ token: 'A', user: first })
   vi.spyOn($api, 'getUserInfo').mockResolvedValue({ code: 20000, data: null as never })
   await expect(getUserInfoAsync()).rejects.toThrow()
-  expect(getUserinfo()).toEqual(first)
+  expect(storedUser()).toEqual(first)
 })
 
 test('a page about the user refreshes for its user and closes, once, after the login has ended', () => {
@@ -94,7 +94,7 @@ test("a late reply does not put the last user's record in place of the next one'
   storeLogin({ token: 'B', user: next })
   reply({ code: 20000, data: first })
   expect(await fetched).toEqual({})
-  expect(getUserinfo()).toEqual(next)
+  expect(storedUser()).toEqual(next)
 })
 
 test('the address for exports stays for its user alone', () => {

@@ -1,7 +1,8 @@
 import type { ResponseEnvelope } from '@/api/call'
 import type { OrderReadiness } from '@/api/company'
+import { sleepTimer } from '@/common/timing'
 import { pageStack } from '@/platform/page-stack'
-import { getCurrentPage, sleepTimer } from './util'
+import { getCurrentPage } from './util'
 
 const collecting = [0, 1]
 const ready = 2

@@ -5,7 +5,7 @@ import { without } from './auth'
 import {
   createOrder,
   createQueryEnt,
-  isCompany,
+  isEnt,
   openWithOrder,
   showQueryFailure,
   type OrderRequest,
@@ -54,7 +54,7 @@ export async function createOrderNo(params: PersonParams) {
 /** Opens whoever holds a role: a person, or an organisation. */
 export function createPerson(id: string | undefined, name: string) {
   if (!hasPage(id)) return undefined
-  if (isCompany(name)) return createQueryEnt('', name)
+  if (isEnt(name)) return createQueryEnt('', name)
   plusStatistic('personhomepage', { sourcefunction: '人员主页-法定代表人' })
   return navigatePersonMain({ frId: id, frName: name })
 }

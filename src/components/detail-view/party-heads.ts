@@ -1,4 +1,4 @@
-import { isCompany } from '@/hooks/entity'
+import { isEnt } from '@/hooks/entity'
 import { navToRiskById } from '@/hooks/risk'
 import { hasPage, noEntityId } from '@/hooks/util'
 import type { PartyHead, Row, Target } from './fields'
@@ -38,5 +38,5 @@ export const officer =
   (source?: string) =>
   ({ personName: name, personId: id }: Row): Target | undefined => {
     if (!hasPage(id)) return undefined
-    return isCompany(name) ? { to: 'company', name } : { to: 'person', name, id, source }
+    return isEnt(name) ? { to: 'company', name } : { to: 'person', name, id, source }
   }

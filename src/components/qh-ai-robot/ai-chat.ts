@@ -3,7 +3,7 @@ import type { AiChatMessage, AiSessionState, SuggestedQuestion } from '@/api/ass
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
-import { uuid } from '@/hooks/util'
+import { uuid } from '@/common/timing'
 import { isErrorReply, streamAnswer } from './stream'
 
 /** A line that tells how far the assistant is. */

@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
-import type { GridItem } from '@/pages/query/company/detail/grid-items'
 import { promptUi } from '@/platform/prompt-ui'
+import type { GridItem } from './company/detail/grid-items'
 import { useOrderSummary, type SummaryRules } from './order-summary'
 
 /**

@@ -1,11 +1,11 @@
+import { isEnt } from '@/hooks/entity'
+import { hasPage } from '@/hooks/util'
 import { defineDimensionList } from '../dimension-list'
 import type { Row, Target } from '../fields'
-import { hasPage } from '@/hooks/util'
-import { isCompany } from '@/hooks/entity'
 
 function executive({ executiveName: name, executiveId: id }: Row): Target | undefined {
   if (hasPage(id)) return { to: 'person', name, id, source: '上市信息-十大股东信息' }
-  return isCompany(name) ? { to: 'company', name } : undefined
+  return isEnt(name) ? { to: 'company', name } : undefined
 }
 
 export default defineDimensionList({

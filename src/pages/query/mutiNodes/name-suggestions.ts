@@ -1,8 +1,8 @@
 import { ref, shallowRef } from 'vue'
 import { logFailure } from '@/common/log'
+import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { debounce } from '@/common/timing'
-import { isLogin } from '@/hooks/auth'
 
 const shortestName = 2
 const pause = 500

@@ -1,8 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
 import type { CompanyBasicReply, CompanyTagSet, DimensionCountMap } from '@/api/company'
-import { companyDetail } from '@/pages/query/company/detail/company-detail'
-import { countedSections, type GridSection } from '@/pages/query/company/detail/grid-counts'
-import type { ExecutiveRow, ShareHolderRow } from '@/pages/query/company/detail/people'
 import { logFailure } from '@/common/log'
 import { isLogin, loginMark } from '@/common/login'
 import { $api, cacheWhenReady } from '@/common/request'
@@ -18,6 +15,9 @@ import { nextPaint } from '@/platform/phone'
 import { promptUi } from '@/platform/prompt-ui'
 import { screenControl } from '@/platform/screen-control'
 import { hasNumbers, storeScanCounts } from '../riskScan/stored-counts'
+import { companyDetail } from './company-detail'
+import { countedSections, type GridSection } from './grid-counts'
+import type { ExecutiveRow, ShareHolderRow } from './people'
 
 /** The dimensions of which the page shows the first rows, and their names in the statistics. */
 const stripTable = [

@@ -1,7 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ref, shallowRef } from 'vue'
-import { companyDetail } from '@/pages/query/company/detail/company-detail'
-import { countedSections } from '@/pages/query/company/detail/grid-counts'
 import { storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { run } from '@/hooks/auth'
@@ -10,7 +8,9 @@ import { PageQuery } from '@/platform/page-address'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import type { ModuleListParams } from '../module/list-hooks'
+import { companyDetail } from './company-detail'
 import type { CompanyPage } from './company-page'
+import { countedSections } from './grid-counts'
 import { useCompanyLinks } from './links'
 
 /** Cells whose records the pages of the risk dimensions show; all others have the plain list. */

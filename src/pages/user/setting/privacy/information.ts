@@ -1,7 +1,8 @@
 import type { PersonPrivacyInfo } from '@/api/account'
+import { storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
-import { getUserInfoAsync, getUserinfo } from '@/hooks/auth'
+import { getUserInfoAsync } from '@/hooks/auth'
 import { getSystemInfo } from '@/hooks/device'
 import type { PageUrl } from '@/platform/page-stack'
 
@@ -43,7 +44,7 @@ export const queryPersonPrivacyInfo = async (): Promise<PersonPrivacyInfo> => ({
 /** The user's record, brought up to date. */
 export async function queryUser() {
   await getUserInfoAsync()
-  return getUserinfo()
+  return storedUser()
 }
 
 export async function getBasicInfoOptions(): Promise<CollectedInfoGroup[]> {

@@ -3,9 +3,9 @@ import { tellFailure } from '@/common/failure'
 import { isComplete } from '@/common/form-check'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
+import { storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
-import { getUserinfo } from '@/hooks/auth'
 import { onPageLoad } from '@/platform/page-lifecycle'
 import { promptUi } from '@/platform/prompt-ui'
 import { navToPrivacy } from '../options'
@@ -48,7 +48,7 @@ export function useProfileForm() {
 
   /** What the user types meanwhile stays. */
   async function load() {
-    const stored = getUserinfo()[field.value.key] ?? ''
+    const stored = storedUser()[field.value.key] ?? ''
     text.value = stored
     try {
       const user = await queryUser()

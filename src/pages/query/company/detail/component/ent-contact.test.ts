@@ -1,11 +1,11 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { companyDetail } from '@/pages/query/company/detail/company-detail'
 import { storeLogin } from '@/common/login'
 import { clipboardAccess } from '@/platform/clipboard-access'
 import { externalOpener } from '@/platform/external-opener'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
+import { companyDetail } from '../company-detail'
 import EntContact from './ent-contact.vue'
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => `0571-0612340${index}`)
