@@ -20,6 +20,11 @@ export class RequestError extends Error {
   ) {
     super(msg)
   }
+
+  /** What the backend called the failure, if it answered at all. */
+  get code() {
+    return Number((this.sourceError as Partial<ResponseEnvelope> | undefined)?.code)
+  }
 }
 
 interface RequestCacheOption {

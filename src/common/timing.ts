@@ -1,3 +1,5 @@
+import { getCurrentScope, onScopeDispose } from 'vue'
+
 /** Runs once the calls have paused for the wait. */
 export function debounce<Args extends unknown[]>(action: (...args: Args) => void, wait = 500) {
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -48,6 +50,16 @@ export function oneAtATime<Args extends unknown[], Result>(action: (...args: Arg
     } finally {
       isRunning = false
     }
+  }
+}
+
+/** Begins an asking; the answer says whether it is still the latest, and is no once the component has gone. */
+export function latestOnly() {
+  let latest = 0
+  if (getCurrentScope()) onScopeDispose(() => latest++)
+  return () => {
+    const own = ++latest
+    return () => own === latest
   }
 }
 

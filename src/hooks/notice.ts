@@ -1,7 +1,8 @@
 import type { NoticeInfo } from '@/api/service'
 import { pageEvent } from '@/common/bus'
+import { isOffline } from '@/common/failure'
 import { logFailure } from '@/common/log'
-import { $api, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
 import { getCheckUpdateState, getCurrentVersionCode } from './version'
 
@@ -20,8 +21,8 @@ async function queryNoticeDef(checkUpdate: number, versionCode: number | string)
     try {
       return await $api.queryNotice({ checkUpdate, versionCode })
     } catch (error) {
-      if (!(error instanceof RequestError) || error.statusCode !== '000') return undefined
-      logFailure('公告查询', error.msg)
+      if (!isOffline(error)) return undefined
+      logFailure('公告查询', error)
       await sleepTimer(pause)
     }
   }

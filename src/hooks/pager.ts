@@ -1,4 +1,5 @@
 import { onScopeDispose, ref, shallowReactive } from 'vue'
+import { isOffline } from '@/common/failure'
 import type { ListStatus } from '@/common/load-status'
 import { logFailure } from '@/common/log'
 import { knownToUser, RequestError } from '@/common/request'
@@ -23,7 +24,7 @@ interface PagerRules<Reply> {
 
 /** The list itself says that it failed, and to look at the network. */
 export function showReason(error: unknown) {
-  if (error instanceof RequestError && error.statusCode !== '000') showQueryFailure(error)
+  if (error instanceof RequestError && !isOffline(error)) showQueryFailure(error)
 }
 
 /**

@@ -1,4 +1,5 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { needsLogin } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api, knownToUser, type RequestError } from '@/common/request'
@@ -11,7 +12,6 @@ import { promptUi } from '@/platform/prompt-ui'
 const shortestText = 2
 const typingPause = 500
 const size = 20
-const loginNeeded = '-12'
 
 /** Registered names that hold what the user types, page by page. */
 export function useNameSearch() {
@@ -32,7 +32,7 @@ export function useNameSearch() {
       return { received: received.length, hasMore: String(found?.ISMORE) !== '0' }
     },
     // The name can still be queried as it was typed.
-    onFailure: (error) => void ((error as Partial<RequestError>).msg === loginNeeded && toLogin()),
+    onFailure: (error) => void (needsLogin(error) && toLogin()),
   })
 
   function clear() {

@@ -1,9 +1,10 @@
 import type { FeedbackForm } from '@/api/feedback'
 import type { CompanyHint } from '@/api/search'
+import { isTold } from '@/common/failure'
 import { isComplete } from '@/common/form-check'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
-import { $api, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { isMobileNumber } from '@/hooks/smscode'
 import { promptUi } from '@/platform/prompt-ui'
 
@@ -62,8 +63,7 @@ export async function feedBackCommit(form: FeedbackForm) {
     return true
   } catch (error) {
     logFailure('反馈没有提交', error)
-    // The request layer shows the reason itself where the backend wants that.
-    if (!(error instanceof RequestError && error.statusCode === '800')) promptUi.toast(failure)
+    if (!isTold(error)) promptUi.toast(failure)
     return false
   }
 }

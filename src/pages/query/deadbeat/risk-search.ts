@@ -1,8 +1,7 @@
 import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import type { ResponseEnvelope } from '@/api/call'
 import type { FoundRisk, FoundRisks, RiskFilter } from '@/api/risk-scan'
-import { tooBroadCode } from '@/api/search'
-import { $api, RequestError } from '@/common/request'
+import { isTooBroad } from '@/common/failure'
+import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { showReason, usePager } from '@/hooks/pager'
@@ -17,9 +16,6 @@ const loadPause = 80
 
 const noFilter: RiskFilter = { region: '', risk_type: '', year: '' }
 const noChoices: FoundRisks['aggregation'] = { region: [], risk_type: [], year: [] }
-
-const isTooBroad = (error: unknown) =>
-  error instanceof RequestError && (error.sourceError as ResponseEnvelope | undefined)?.code === tooBroadCode
 
 /** The risk search: records of any party in which a keyword occurs, and how they can be narrowed. */
 export function useRiskSearch() {

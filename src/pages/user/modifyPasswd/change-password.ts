@@ -1,10 +1,10 @@
 import { reactive, ref } from 'vue'
 import type { PasswordForm } from '@/api/account'
-import { tellFailure } from '@/common/failure'
+import { isTold, tellFailure } from '@/common/failure'
 import { isComplete, type FormCheck } from '@/common/form-check'
 import { underIndicator } from '@/common/loading'
 import { storedUser } from '@/common/login'
-import { $api, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { oneAtATime } from '@/common/timing'
 import { isMobileNumber, SMS_CODE_LENGTH, useCountdown } from '@/hooks/smscode'
 import { onPageShow } from '@/platform/page-lifecycle'
@@ -50,8 +50,7 @@ export function usePasswordChange() {
         pageStack.switchTab('/pages/me/me')
     } catch (error) {
       tellFailure(error)
-      const isRefused = error instanceof RequestError && error.statusCode === '800'
-      if (isRefused) setTimeout(() => (form.smsCode = ''), readTime)
+      if (isTold(error)) setTimeout(() => (form.smsCode = ''), readTime)
     }
   })
 

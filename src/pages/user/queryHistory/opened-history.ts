@@ -1,8 +1,9 @@
 import { computed, reactive, ref } from 'vue'
 import type { QueryHistoryRecord } from '@/api/favourites'
+import { isTooBroad } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import type { ListStatus } from '@/common/load-status'
-import { $api, RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { idCardMask } from '@/common/util'
 import { openWithOrder } from '@/hooks/entity'
@@ -14,11 +15,6 @@ import { promptUi } from '@/platform/prompt-ui'
 
 const pageSize = 20
 const limitCount = 100
-const tooBroad = 3000000
-
-const isTooBroad = (error: unknown) =>
-  error instanceof RequestError &&
-  Number((error.sourceError as { code?: unknown } | undefined)?.code) === tooBroad
 
 /** What the user has opened, newest first. */
 export function useHistory() {

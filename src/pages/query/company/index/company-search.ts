@@ -1,14 +1,9 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import type { ResponseEnvelope } from '@/api/call'
-import {
-  tooBroadCode,
-  type CompanySearchReply,
-  type CompanySearchRow,
-  type SearchCondition,
-} from '@/api/search'
+import type { CompanySearchReply, CompanySearchRow, SearchCondition } from '@/api/search'
+import { isTooBroad, needsLogin } from '@/common/failure'
 import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
-import { $api, knownToUser, RequestError } from '@/common/request'
+import { $api, knownToUser } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
@@ -19,8 +14,6 @@ export const pageSize = 10
 export const rowLimit = 100
 export const shortestText = 2
 const typingPause = 500
-
-const loginNeeded = '-12'
 
 /** The user's choice in the filter bar as the backend reads it. */
 const conditionOf = ({ region, industry, entStatus, sort_field }: FilterSelection): SearchCondition => ({
@@ -75,13 +68,11 @@ export function useCompanySearch() {
     },
     onFailure(error) {
       if (error === knownToUser) refusal.value = 'login'
-      if (!(error instanceof RequestError)) return
-      if (error.msg === loginNeeded) {
+      if (needsLogin(error)) {
         refusal.value = 'login'
         toLogin()
       }
-      if ((error.sourceError as ResponseEnvelope | undefined)?.code === tooBroadCode)
-        refusal.value = 'tooBroad'
+      if (isTooBroad(error)) refusal.value = 'tooBroad'
     },
   })
 
