@@ -1,9 +1,10 @@
 import { Hono } from 'hono'
-import { accountOf, wasReplaced } from './accounts'
+import { accountOf, findAccount, sampleAccount, wasReplaced } from './accounts'
 import { areas } from './areas'
 import { answers } from './assistant/stream'
 import { files } from './files'
 import { Answer, type Handler } from './handlers'
+import { createOrder } from './orders'
 import { providers } from './providers'
 import { relationApp } from './relation-graph/page'
 import { questionnaire } from './questionnaire'
@@ -14,6 +15,17 @@ const plainPath = (path: string) => path.replace(/^\/+/, '')
 
 const routes = new Map<string, Handler>(
   areas.flat().map(([call, handler]) => [`${call.method} ${plainPath(call.path)}`, handler]),
+)
+
+/** The one way to the pages of a person within a company is a query of an earlier time. */
+createOrder(
+  {
+    name: '杭州珩渡智能装备股份有限公司',
+    idCard: '祁牧野',
+    keyType: 'per',
+    queryType: '4',
+  },
+  { account: findAccount(sampleAccount.mobile), headers: new Headers() },
 )
 
 /** The sample backend: answers the app's own catalogue of calls with invented companies. */

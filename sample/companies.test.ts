@@ -4,7 +4,7 @@ import type { CompanyBasicReply, DimensionReply } from '../src/api/company'
 import type { CompanySearchReply, CompanySearchRow, SearchCondition } from '../src/api/search'
 import { sampleAccount } from './accounts'
 import { backend } from './backend'
-import { dimensions, recordsOf } from './dimensions'
+import { countsOf, dimensions, recordsOf } from './dimensions'
 import { riskKinds } from './risk-records'
 import { companies } from './world'
 import { noEntityId } from './world/entities'
@@ -201,6 +201,22 @@ describe('records', () => {
     )
     expect(names).toEqual(linked.map(({ pledgor }) => pledgor))
     expect(linked.length).toBeLessThan(rows.length)
+  })
+
+  it('end with the company, and tell of shares only where there are some', () => {
+    const closed = companies.filter(({ ended }) => ended)
+    const days = closed.flatMap((company) =>
+      [
+        ...recordsOf(company, 'punishmentXzcf').page(),
+        ...recordsOf(company, 'managementBidNotice').page(),
+      ].map(({ penaltyDate, gdate }) => [penaltyDate ?? gdate, company.ended]),
+    )
+    expect(days.filter(([day, end]) => String(day) > end!)).toEqual([])
+    expect(days.length).toBeGreaterThan(5)
+
+    const shops = companies.filter(({ type }) => type === 'individual')
+    expect(shops.filter((shop) => countsOf(shop).stockImpawnNowCount)).toEqual([])
+    expect(shops.filter((shop) => countsOf(shop).punishmentXzcfCount).length).toBeGreaterThan(0)
   })
 
   it('of property can be chosen by amount and time, and ordered', async () => {

@@ -1,6 +1,6 @@
 import { recordsOf } from './dimensions'
 import { companies } from './world'
-import type { Company } from './world/entities'
+import { staffOf, type Company } from './world/entities'
 import { industryPath, tradeOf } from './world/industries'
 import { companyTypes, type CompanyStatus, type CompanyTypeName } from './world/kinds'
 import { regionPath } from './world/regions'
@@ -82,7 +82,7 @@ function organisationCode({ type }: Company) {
   return /^\d/.test(code) ? 'A' : code
 }
 
-const scaleOf = ({ insuredStaff }: Company) => (insuredStaff >= 300 ? '1' : insuredStaff >= 50 ? '2' : '3')
+const scaleOf = (company: Company) => (staffOf(company) >= 300 ? '1' : staffOf(company) >= 50 ? '2' : '3')
 
 const answers = (isSo: (company: Company) => boolean) => (company: Company, answer: string) =>
   isSo(company) === (answer === '1')
@@ -109,7 +109,7 @@ const fits: Record<string, (company: Company, wanted: string) => boolean> = {
   orgtype: (company, codes) => listOf(codes).includes(organisationCode(company)),
   enterprise_scale: (company, scale) => scaleOf(company) === scale,
   has_sm_ent: answers(({ traits }) => traits.includes('小微企业')),
-  ygrs: ({ insuredStaff }, range) => within(insuredStaff, range),
+  ygrs: (company, range) => within(staffOf(company), range),
   // The sample's listed companies are all on the main board.
   available_version: ({ type }, board) => type === 'listed' && board === '1',
   has_jobinfo: hasRecords('job'),

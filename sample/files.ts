@@ -61,6 +61,26 @@ const bankruptcy = (court: string, company: string, date: string) => [
   date,
 ]
 
+/** A court's order against whoever doesn't pay. */
+const limit = (get: (key: string) => string) => {
+  const [company, person] = [get('company'), get('person')]
+  const limited = person === company ? company : `${company}及其法定代表人、主要负责人${person}`
+  return [
+    get('court'),
+    '限制消费令',
+    get('number'),
+    `${company}：`,
+    `本院于${get('date')}立案执行申请执行人${get('applicant')}申请执行你（单位）一案，因你（单位）未按执行通知书指定的期间履行生效法律文书确定的给付义务，本院对你（单位）采取限制消费措施，限制${limited}不得实施以下高消费及非生活和工作必需的消费行为：`,
+    '一、乘坐交通工具时，选择飞机、列车软卧、轮船二等以上舱位；',
+    '二、在星级以上宾馆、酒店、夜总会、高尔夫球场等场所进行高消费；',
+    '三、购买不动产或者新建、扩建、高档装修房屋；',
+    '四、旅游、度假，子女就读高收费私立学校，支付高额保费购买保险理财产品。',
+    '如因生活或者经营必需而进行前述消费活动的，应当向本院提出申请，获批准后方可进行。',
+    get('court'),
+    get('date'),
+  ]
+}
+
 const main = '杭州珩渡智能装备股份有限公司'
 
 /** Some addresses say whose document it is. */
@@ -69,6 +89,7 @@ function documentAt(address = '') {
   const get = (key: string) => about.get(key) ?? ''
   if (get('kind') === 'valuation') return valuation(get('company'), get('title'), get('price'))
   if (get('kind') === 'bankruptcy') return bankruptcy(get('court'), get('company'), get('date'))
+  if (get('kind') === 'limit') return limit(get)
   return notice(get('company') || main, get('title') || '关于召开临时股东大会的公告', get('date'))
 }
 

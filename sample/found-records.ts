@@ -200,8 +200,16 @@ export const foundKinds: Record<RiskType, FoundKind> = {
       applicant: ({ applicant }) => [applicant],
       risk_date: 'regDate',
       publish_date: 'publishDate',
-      pdf_url: ({ caseCode }, { name }) =>
-        `https://court.example.com/order.pdf?company=${encodeURIComponent(name)}&title=${encodeURIComponent(`${String(caseCode)}限制消费令`)}`,
+      pdf_url: ({ caseCode, courtName, entityName, regDate, applicant }, { name }) =>
+        `https://court.example.com/order.pdf?${new URLSearchParams({
+          kind: 'limit',
+          company: name,
+          person: String(entityName),
+          number: String(caseCode),
+          court: String(courtName),
+          applicant: String(applicant),
+          date: String(regDate),
+        })}`,
     },
   },
   tax_illegal: {

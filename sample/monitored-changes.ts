@@ -5,6 +5,7 @@ import type { Row } from './dimensions/record-list'
 import { perAccount } from './per-account'
 import { isCompany, type Party } from './world/entities'
 import { findCompany, findPerson, linksOf } from './world/links'
+import { dayAfter, daysBetween } from './world/random'
 
 const levels = { 1: '风险', 2: '警示', 3: '关注' }
 
@@ -178,14 +179,17 @@ function draftsOf({ type, entityName }: MonitorItem) {
 interface Entry {
   monitor: MonitorItem
   kind: string
+  /** The day of the record, as its texts tell it. */
+  date: string
   change: MonitorChange
 }
 
 let lastId = 0
 
-const entryOf = (monitor: MonitorItem, { kind, date: _, ...draft }: Draft): Entry => ({
+const entryOf = (monitor: MonitorItem, { kind, date, ...draft }: Draft): Entry => ({
   monitor,
   kind,
+  date,
   change: {
     ...draft,
     id: `C${++lastId}`,
@@ -203,7 +207,20 @@ const pastGap = 41 * hour
 /** At most one new change comes in this time. */
 const newsGap = 20_000
 
-const timeText = (time: number) => new Date(time).toLocaleString('sv')
+/** Lets a change happen at a time: its dates and the years of its case numbers move along. */
+function tellAt({ date, change }: Entry, time: number) {
+  change.createTime = new Date(time).toLocaleString('sv')
+  const days = daysBetween(date, change.createTime.slice(0, 10))
+  const years = Math.round(days / 365.25)
+  const move = <Facts>(facts: Facts) =>
+    JSON.parse(
+      JSON.stringify(facts)
+        .replace(/\d{4}-\d\d-\d\d/g, (day) => dayAfter(day, days))
+        .replace(/([（〔])(\d{4})(?=[）〕])/g, (_, mark, year) => mark + (Number(year) + years)),
+    ) as Facts
+  change.result = move(change.result)
+  change.showFields = move(change.showFields)
+}
 
 interface Feed {
   followed: Set<MonitorItem>
@@ -220,10 +237,7 @@ function follow(feed: Feed, monitor: MonitorItem, now: number) {
   feed.followed.add(monitor)
   const entries = draftsOf(monitor).map((draft) => entryOf(monitor, draft))
   const past = entries.splice(0, Math.ceil(entries.length / 2)).reverse()
-  past.forEach(
-    ({ change }, index) =>
-      (change.createTime = timeText(now - feed.followed.size * 7 * hour - index * pastGap)),
-  )
+  past.forEach((entry, index) => tellAt(entry, now - feed.followed.size * 7 * hour - index * pastGap))
   feed.known = [...feed.known, ...past].sort((one, other) =>
     other.change.createTime.localeCompare(one.change.createTime),
   )
@@ -239,7 +253,7 @@ function feedOf(account: Account, now = Date.now()) {
   for (const monitor of account.monitors) if (!feed.followed.has(monitor)) follow(feed, monitor, now)
   if (now >= feed.nextAt && feed.coming.length) {
     const entry = feed.coming.shift()!
-    entry.change.createTime = timeText(now)
+    tellAt(entry, now)
     feed.known.unshift(entry)
     feed.nextAt = now + newsGap
   }
@@ -248,6 +262,10 @@ function feedOf(account: Account, now = Date.now()) {
 
 /** Whoever looks at the feed next finds a new change. */
 export const hurryNews = (account: Account) => void (feeds(account).nextAt = 0)
+
+function unknownPeriod(name: string): never {
+  throw new Error(`The sample backend knows no period "${name}"`)
+}
 
 /** The first and last day of a period, as the filter names it. */
 function periodOf(name: string, now = new Date()): [from: string, to: string] {
@@ -260,7 +278,7 @@ function periodOf(name: string, now = new Date()): [from: string, to: string] {
     cm: [new Date(year, month, 1), now],
     pm: [new Date(year, month - 1, 1), new Date(year, month, 0)],
   }
-  const [from, to] = periods[name] ?? [new Date(0), now]
+  const [from, to] = (name ? periods[name] : [new Date(0), now]) ?? unknownPeriod(name)
   return [from.toLocaleDateString('sv'), to.toLocaleDateString('sv')]
 }
 

@@ -1,7 +1,7 @@
 import { recordsOf } from '../dimensions'
 import type { Row } from '../dimensions/record-list'
 import { casesOf, titleOf } from '../world/cases'
-import type { Company } from '../world/entities'
+import { staffOf, type Company } from '../world/entities'
 import { industryPath } from '../world/industries'
 import { beneficiariesOf, investmentsOf, linksOf } from '../world/links'
 
@@ -176,7 +176,7 @@ const summary: Topic = {
     const facts = [
       `成立于 ${company.founded}，属于${industryPath(company.industry).at(-1)!.name}`,
       company.capital && `注册资本 ${company.capital.toLocaleString('en-US')} 万${company.currency}`,
-      `最近一年参保 ${company.insuredStaff} 人`,
+      `最近一年参保 ${staffOf(company)} 人`,
       `司法案件 ${casesOf(company).length} 个，被执行人记录 ${recordsOf(company, 'zxz').count} 条`,
       `行政处罚 ${recordsOf(company, 'punishmentXzcf').count} 条`,
     ].filter((fact): fact is string => Boolean(fact))

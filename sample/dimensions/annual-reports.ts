@@ -129,7 +129,7 @@ function reportOf(company: Company, year: number): Row {
   return {
     ...shared,
     type: '1',
-    busSt: year === lastReport && company.status !== '在营' ? '停业' : '开业',
+    busSt: year === reportYears(company)[0] && company.status !== '在营' ? '停业' : '开业',
     postalCode: postalCode(company),
     email: company.emails[0] ?? '',
     noneData: '',

@@ -2,9 +2,8 @@ import { caseNumber } from '../world/cases'
 import type { Party } from '../world/entities'
 import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
-import { recordsOf } from '.'
 import { courtsOf } from './disputes'
-import type { Dimensions, Row } from './record-list'
+import { RecordList, type Dimensions, type Row } from './record-list'
 
 const administrators = [
   '浙江澄砚律师事务所',
@@ -49,6 +48,9 @@ export const bankruptcies: Dimensions = {
   },
 }
 
+const openCasesOf = (subject: Party) =>
+  new RecordList(bankruptcies.bankruptcyOpenCase!, subject, 'bankruptcyOpenCase')
+
 /** The documents of a case by kind, each with the days after the case was published. */
 const documentKinds = {
   裁定文书: { titles: ['受理破产申请裁定书', '指定管理人决定书'], days: 3 },
@@ -59,7 +61,7 @@ const isKind = (kind: string): kind is keyof typeof documentKinds => kind in doc
 
 /** The kinds of documents of a company's case. Each is named after the case. */
 export function documentGroups(subject: Party, id: string, name = id) {
-  const record = recordsOf(subject, 'bankruptcyOpenCase').record(id)
+  const record = openCasesOf(subject).record(id)
   if (!record) return undefined
   return Object.entries(documentKinds).map(([docType, { titles, days }]) => ({
     docType,
@@ -86,7 +88,7 @@ export function documentText(subject: Party, id: string, docType: string): Row |
   const kind = isKind(docType) ? documentKinds[docType] : undefined
   const [, caseId, place] = /^(.+)-(\d+)$/.exec(id) ?? []
   const title = kind?.titles[Number(place)]
-  const record = recordsOf(subject, 'bankruptcyOpenCase').record(caseId ?? '')
+  const record = openCasesOf(subject).record(caseId ?? '')
   if (!title || !record) return undefined
   const random = new Random(`${subject.name} ${id}`)
   const body = [

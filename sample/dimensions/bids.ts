@@ -3,8 +3,7 @@ import type { Maker, RecordSource } from '../world/makers'
 import { tradeOf } from '../world/industries'
 import { Random } from '../world/random'
 import { officeName, regionName, regionPath } from '../world/regions'
-import { recordsOf } from '.'
-import type { Dimensions, Row } from './record-list'
+import { RecordList, type Dimensions, type Row } from './record-list'
 
 const main = '杭州珩渡智能装备股份有限公司'
 
@@ -140,7 +139,7 @@ export const bids: Dimensions = {
     countRows: (company) => wonBy(company).length,
     rows: (company) =>
       wonBy(company).map((index): Row => {
-        const record = recordsOf(company, 'managementBidNotice').record(`managementBidNotice-${index}`)!
+        const record = noticesOf(company).record(`managementBidNotice-${index}`)!
         const { type, totalamountName, provinceCn, gdate } = record
         return {
           ...record,
@@ -154,5 +153,8 @@ export const bids: Dimensions = {
   },
 }
 
+const noticesOf = (company: Company) =>
+  new RecordList(bids.managementBidNotice!, company, 'managementBidNotice')
+
 const wonBy = (company: Company) =>
-  Array.from({ length: recordsOf(company, 'managementBidNotice').count }, (_, index) => index).filter(isWon)
+  Array.from({ length: noticesOf(company).count }, (_, index) => index).filter(isWon)

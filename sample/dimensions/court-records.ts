@@ -48,9 +48,13 @@ function summons(source: RecordSource) {
 
 const kindOf = ({ index }: RecordSource) => Object.keys(announcements)[index % 3]!
 
-const isClosed = ({ index, date }: RecordSource) => index % 3 < 2 && date < '2025-09-01'
+/** Every third case is settled soon, every third takes its time, the others go on. */
+const daysToEnd = [112, 9]
+const isClosed = ({ index, date }: RecordSource) =>
+  index % 3 < daysToEnd.length && dayAfter(date, daysToEnd[index % 3]!) <= today
 const stateOf = (source: RecordSource) => (isClosed(source) ? '已结案' : '审理中')
-const endOf = (source: RecordSource) => (isClosed(source) ? dayAfter(source.date, 112) : '')
+const endOf = (source: RecordSource) =>
+  isClosed(source) ? source.daysLater(daysToEnd[source.index % 3]!) : ''
 
 const filings: Fields = {
   caseCode: numberOf,
@@ -79,7 +83,7 @@ const procedure: Fields = {
   accuser: (source) => disputeOf(source).plaintiff.name,
   defender: (source) => disputeOf(source).defendant.name,
   others: (source) => (source.index % 4 === 1 ? '杭州栎汀物流有限公司' : ''),
-  trialTime: ({ date }) => [dayAfter(date, 57), today].sort()[0],
+  trialTime: ({ daysLater }) => daysLater(57),
   closeTime: endOf,
   program: (source) => ['立案', '排期开庭', '审理', ...(isClosed(source) ? ['结案'] : [])].join(' → '),
   target: (source) => {

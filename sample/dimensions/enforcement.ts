@@ -9,7 +9,7 @@ const finalCase: Fields = {
   caseUniqueId: 'caseId',
   entityName: 'subject',
   entityId: 'subjectCode',
-  unexecMoney: 'caseAmount',
+  unexecMoney: 'unpaidAmount',
   execMoney: 'caseAmount',
   courtName: 'court',
   regDate: 'enforcedOn',
@@ -20,7 +20,7 @@ const finalCase: Fields = {
 const isPaidInPart = ({ index }: RecordSource) => index % 2 === 0
 const unpaid: Maker = (source) => (isPaidInPart(source) ? '部分未履行' : '全部未履行')
 
-const dishonesty = (states: string[]): Fields => ({
+const dishonesty = (states: string[], exitDate: Fields[string] = 'dateOfEnd'): Fields => ({
   entityName: 'subject',
   caseCode: 'executionCase',
   caseUniqueId: 'caseId',
@@ -45,7 +45,7 @@ const dishonesty = (states: string[]): Fields => ({
     const { plaintiff, amount } = disputeOf(source)
     return `向${plaintiff.name}支付${amount ? inYuan(amount) : '案款'}，并加倍支付迟延履行期间的债务利息`
   },
-  exitDate: 'dateOfEnd',
+  exitDate,
 })
 
 /** The company for which somebody is limited. */
@@ -97,7 +97,7 @@ export const enforcement: Dimensions = {
   zb: { fields: finalCase },
   zbls: { fields: finalCase },
   dishonesty: { fields: dishonesty(['已立案', '执行中']) },
-  dishonestyHistory: { fields: dishonesty(['已结案']) },
+  dishonestyHistory: { fields: dishonesty(['已结案'], ({ daysLater }) => daysLater(700)) },
   xzgxfxz: { fields: limit, details: order },
   xzgxfls: { fields: limit, details: order },
 }

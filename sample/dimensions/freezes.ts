@@ -72,7 +72,7 @@ function fields(states: number[]): Fields {
     frostNo: (source) => get(source).ruling,
     forFromTo: (source) => `${source.date} 至 ${get(source).end}`,
     thawDocNo: ifReleased((source) => get(source).ruling.replace('裁字', '裁解字')),
-    thawDate: ifReleased(({ date }) => dayAfter(date, 240)),
+    thawDate: ifReleased(({ daysLater }) => daysLater(240)),
     thawComment: ifReleased(authority),
     thawAuth: ifReleased(() => '原冻结法院'),
     detail(source) {
@@ -102,7 +102,7 @@ function fields(states: number[]): Fields {
         ablicno: `9133${random.digits(14)}`,
         invrea: '冻结期限届满，未续行冻结',
         idate: end,
-        redate: dayAfter(date, 240),
+        redate: source.daysLater(240),
       }
     },
   }

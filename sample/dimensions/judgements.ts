@@ -2,7 +2,7 @@ import type { JudgementDocument, JudgementRole } from '../../src/api/judicial'
 import { titleOf } from '../world/cases'
 import { isCompany, noEntityId, type Party } from '../world/entities'
 import type { RecordSource } from '../world/makers'
-import { dayAfter, Random, today } from '../world/random'
+import { dayAfter, Random } from '../world/random'
 import { inventPersonName } from '../world/words'
 import {
   courtOf,
@@ -229,7 +229,7 @@ const made = new WeakMap<RecordSource, Judgement>()
 function judgementOf(source: RecordSource): Judgement {
   const known = made.get(source)
   if (known) return known
-  const published = [dayAfter(source.date, 24), today].sort()[0]!
+  const published = source.daysLater(24)
   const judgement = { published, ...makers[source.caseStage ?? 'first'](source) }
   made.set(source, judgement)
   return judgement

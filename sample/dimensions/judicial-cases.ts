@@ -2,9 +2,13 @@ import type { CaseFlow, CaseRecord, JudicialCase as CaseReply } from '../../src/
 import { casesOf, placesInCase, titleOf, traceCodes, traceOf, type JudicialCase } from '../world/cases'
 import type { Company, Party } from '../world/entities'
 import { dayAfter } from '../world/random'
-import { recordsOf } from '.'
+import { courtRecords } from './court-records'
 import { courtsOf } from './disputes'
-import type { Dimensions, Row } from './record-list'
+import { enforcement } from './enforcement'
+import { evaluations } from './evaluations'
+import { executedPersons } from './executed-persons'
+import { judgements } from './judgements'
+import { RecordList, type Dimensions, type Row } from './record-list'
 
 /** A case writes amounts out. */
 const inYuan = (field: string, value: unknown) =>
@@ -38,6 +42,15 @@ export const dimensionOf = (dim: string) => traceCodes.find((code) => recordKind
 
 const civil = new Set(['courtLian', 'courtNotice', 'court', 'judgement'])
 
+/** Where those records are. */
+const sources: Dimensions = {
+  ...courtRecords,
+  ...enforcement,
+  ...evaluations,
+  ...executedPersons,
+  ...judgements,
+}
+
 interface Trace {
   code: string
   date: string
@@ -48,7 +61,7 @@ interface Trace {
 function tracesOf(judicialCase: JudicialCase, subject: Party): Trace[] {
   return Object.entries(recordKinds)
     .flatMap(([code, { dim, name, texts }]) => {
-      const records = recordsOf(subject, code)
+      const records = new RecordList(sources[code]!, subject, code)
       return placesInCase(judicialCase, subject, code, records.count).map((index): Trace => {
         const { date } = traceOf(subject, code, index, records.count)!
         const id = `${code}-${index}`

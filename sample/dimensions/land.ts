@@ -1,5 +1,6 @@
+import { lastDayOf } from '../world/entities'
 import type { Maker } from '../world/makers'
-import { dayAfter, today } from '../world/random'
+import { dayAfter } from '../world/random'
 import { officeName } from '../world/regions'
 import type { Dimension, Dimensions, Fields, Row } from './record-list'
 
@@ -88,8 +89,8 @@ const daysAfter =
 /** What hasn't happened yet has no date. */
 const happenedAfter =
   (days: number): Maker =>
-  ({ date }) =>
-    dayAfter(date, days) > today ? '' : dayAfter(date, days)
+  ({ date, subject }) =>
+    dayAfter(date, days) > lastDayOf(subject) ? '' : dayAfter(date, days)
 
 const result: Fields = {
   administrativeRegion: 'region',

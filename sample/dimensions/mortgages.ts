@@ -41,9 +41,9 @@ const chattelDetails: Fields = {
       collateralDescription: `${random.int(1, 12)}台，在用，状况良好，存放于公司厂区`,
       remark: '',
     })),
-  mortAlterList: ({ random, date }) =>
+  mortAlterList: ({ random, daysLater }) =>
     random.chance(0.4)
-      ? [{ alterDate: dayAfter(date, 90), alterContent: '被担保债权数额由 500 万元变更为 800 万元' }]
+      ? [{ alterDate: daysLater(90), alterContent: '被担保债权数额由 500 万元变更为 800 万元' }]
       : [],
 }
 
@@ -164,12 +164,12 @@ const registeredChattel: Dimension = {
         mabPawnDetails: `${random.int(1, 12)}台，在用，状况良好，存放于公司厂区`,
         mabPawnRmk: random.chance(0.3) ? '部分设备为进口' : '',
       })),
-    bgxx: ({ date, index }) =>
+    bgxx: ({ daysLater, index }) =>
       index % 2
         ? {}
-        : { mabAltDate: dayAfter(date, 90), mabAltDetails: '被担保债权数额由 500 万元变更为 800 万元' },
+        : { mabAltDate: daysLater(90), mabAltDetails: '被担保债权数额由 500 万元变更为 800 万元' },
     zxxx: (source) =>
-      isCancelled(source) ? { mabCanDate: dayAfter(source.date, 800), mabCanRes: '主债权消灭' } : {},
+      isCancelled(source) ? { mabCanDate: source.daysLater(800), mabCanRes: '主债权消灭' } : {},
   },
   written: {
     [main]: machines.map(({ number, amount, from, to, name, details }) => ({
@@ -216,7 +216,7 @@ const rightsPledge: Fields = {
   publicityDate: 'dateAfter',
   iprType: (source) => rightOf(source)[0],
   state: stateOf,
-  bgxxList: ({ index, date }) =>
+  bgxxList: ({ index, daysLater }) =>
     index % 2
       ? []
       : [
@@ -224,10 +224,10 @@ const rightsPledge: Fields = {
             changeItem: '质权人名称',
             contentBefore: '杭州澄川银行余杭支行',
             contentAfter: '杭州澄川银行股份有限公司余杭支行',
-            changeTime: dayAfter(date, 120),
+            changeTime: daysLater(120),
           },
         ],
-  cancelDate: (source) => (isCancelled(source) ? dayAfter(source.date, 700) : ''),
+  cancelDate: (source) => (isCancelled(source) ? source.daysLater(700) : ''),
   cancelReason: (source) => (isCancelled(source) ? '主债权消灭' : ''),
 }
 

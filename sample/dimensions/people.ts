@@ -28,11 +28,11 @@ export const paidBy = (company: Company, share: number) =>
 /** The same without its unit. */
 const plainInWan = ({ capital = 0 }: Company, share: number) => String(Math.round(capital * share) / 100)
 
-const holder = ({ holder: party, logo }: Holding) => ({
+const holder = ({ holder: party }: Holding) => ({
   shaName: party.name,
   shaId: party.id,
   shaType: party.isPerson ? '1' : '2',
-  shaPic: logo ?? party.logo,
+  shaPic: party.logo,
   riskTags: risksBeside(party),
   entCount: relatedCount(party),
   invType: holderType(party),
@@ -112,11 +112,11 @@ export const people: Dimensions = {
   },
   shareHolderYearReport: {
     rows: (company) =>
-      company.holdings.map(({ holder: party, share, since, logo }) => ({
+      company.holdings.map(({ holder: party, share, since }) => ({
         shareHolderName: party.name,
         shareHolderId: party.id,
         shareHolderType: party.isPerson ? 1 : 2,
-        shareHolderPic: logo ?? party.logo,
+        shareHolderPic: party.logo,
         riskTags: risksBeside(party),
         personid: party.isPerson ? party.id : noEntityId,
         entid: party.isPerson ? noEntityId : party.id,

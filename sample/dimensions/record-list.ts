@@ -93,8 +93,16 @@ export class RecordList {
     const { subject, code, given, count, dimension } = this
     // Two forms of a dimension tell of the same events.
     const event = dimension.countedAs ?? code
-    const source = new RecordSource(subject, event, index, count, given.length, oldestDay(given))
-    return { id: `${code}-${index}`, ...makeFields(fields, source), ...given[index] }
+    const own = given[index]
+    const source = new RecordSource(
+      subject,
+      event,
+      index,
+      count,
+      given.length,
+      oldestDay(own ? [own] : given),
+    )
+    return { id: `${code}-${index}`, ...makeFields(fields, source), ...own }
   }
 
   page(page = 1, size = this.count) {

@@ -1,7 +1,7 @@
 import type { CompanyRecord, CompanyTag } from '../../src/api/company'
 import { organisationNumber } from '../world/credit-code'
 import { countedRisksOf } from '../world/counts'
-import type { Company } from '../world/entities'
+import { staffOf, type Company } from '../world/entities'
 import { industryPath, tradeOf } from '../world/industries'
 import { companyTypes, statusEvaluation } from '../world/kinds'
 import { linksOf } from '../world/links'
@@ -15,11 +15,12 @@ export const lastReport = 2024
 export const inWan = (amount: number | undefined, currency = '人民币') =>
   amount === undefined ? '' : `${amount.toLocaleString('en-US', { maximumFractionDigits: 2 })}万${currency}`
 
-export const reportYears = ({ founded, type }: Company) => {
+/** The years that a company has reported on, newest first. Whoever has closed reports no more. */
+export const reportYears = ({ founded, ended, type }: Company) => {
+  if (companyTypes[type].code.startsWith('B') || type === 'branch') return []
   const first = Number(founded.slice(0, 4))
-  return companyTypes[type].code.startsWith('B') || type === 'branch'
-    ? []
-    : Array.from({ length: Math.max(0, lastReport - first + 1) }, (_, index) => lastReport - index)
+  const last = ended ? Math.min(lastReport, Number(ended.slice(0, 4)) - 1) : lastReport
+  return Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => last - index)
 }
 
 const statusNotes: Record<string, string> = {
@@ -46,7 +47,7 @@ export function registrationRecord(company: Company): Partial<CompanyRecord> {
   const { representative, region, creditCode, founded, capital, currency, phones, emails, status } = company
   const random = new Random(`${company.name} registration`)
   const type = companyTypes[company.type]
-  const hasReports = reportYears(company).length > 0
+  const [reportYear = ''] = reportYears(company)
   const paid = capital && capital * random.pick([0.2, 0.5, 1, 1])
   const district = regionPath(region).slice(1).map(regionName).join('')
   const scope = `一般项目：${tradeOf(company.industry).scope}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
@@ -68,17 +69,17 @@ export function registrationRecord(company: Company): Partial<CompanyRecord> {
     personEntCount: representative && linksOf(representative).length,
     regConcat: inWan(capital, currency),
     recConcat: inWan(paid, currency),
-    reccapOpt: hasReports ? inWan(paid, currency) : '',
-    reccapOptAryear: hasReports && paid ? String(lastReport) : '',
+    reccapOpt: reportYear ? inWan(paid, currency) : '',
+    reccapOptAryear: paid ? String(reportYear) : '',
     esDate: founded,
     opFrom: founded,
     opTo: random.chance(0.6) ? '无固定期限' : dayAfter(founded, 365 * 20),
-    apprdate: random.date(founded, '2026-02-01'),
-    so110: company.insuredStaff || '',
-    yrEnpNum: hasReports ? company.insuredStaff || '' : '',
-    yrEnpNumYear: hasReports ? String(lastReport) : '',
-    yrAddress: hasReports ? company.address : '',
-    yrAddressYear: hasReports ? String(lastReport) : '',
+    apprdate: company.ended ?? random.date(founded, '2026-02-01'),
+    so110: staffOf(company) || '',
+    yrEnpNum: (reportYear && company.insuredStaff) || '',
+    yrEnpNumYear: String(reportYear),
+    yrAddress: reportYear ? company.address : '',
+    yrAddressYear: String(reportYear),
     nicName: industryPath(company.industry)
       .map(({ name }) => name)
       .join('-'),

@@ -14,7 +14,7 @@ const executed: Fields = {
   regDate: 'date',
   caseState: (source) => (isAlsoIn(source, 'zb') ? '终本' : '执行中'),
   status: (source) => (isAlsoIn(source, 'dishonesty') ? '未下架' : '无失信'),
-  unexecMoney: 'caseAmount',
+  unexecMoney: 'unpaidAmount',
   finalDate: 'dateAfter',
   courtName: 'court',
   bzxrGistId: ({ index }) => `zxz-${index}`,

@@ -2,8 +2,7 @@ import { brandOf } from '../world/brand'
 import { isCompany, type Party } from '../world/entities'
 import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
-import { recordsOf } from '.'
-import type { Dimensions, Row } from './record-list'
+import { RecordList, type Dimensions, type Row } from './record-list'
 
 const classes: [code: string, name: string, goods: string, group: string][] = [
   ['7', '机械设备', '机器人（机械）；伺服电机；装卸设备；电动输送机', '0742 机器人'],
@@ -78,7 +77,7 @@ export const trademarks: Dimensions = {
 
 /** One trademark as its own page shows it. */
 export function trademarkRecord(subject: Party, id: string): Row | undefined {
-  const record = recordsOf(subject, 'propertyTm').record(id)
+  const record = new RecordList(trademarks.propertyTm!, subject, 'propertyTm').record(id)
   if (!record) return undefined
   const [code = '', kind = ''] = String(record.tmcatStr).split('类 ')
   const [groupCode = '', group = ''] = String(record.group).split(' ')

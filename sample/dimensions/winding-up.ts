@@ -1,5 +1,5 @@
 import { isCompany } from '../world/entities'
-import { dayAfter, today } from '../world/random'
+import { dayAfter } from '../world/random'
 import { areaCodes, regionPath } from '../world/regions'
 import type { Dimensions } from './record-list'
 
@@ -30,8 +30,7 @@ export const windingUp: Dimensions = {
           objDateStr: dayAfter(date, 5 + index * 6),
           objContent,
         })),
-      approvalDate: ({ date, subject }) =>
-        subject.name.length % 4 ? `${[dayAfter(date, 31), today].sort()[0]} 10:12:45` : '',
+      approvalDate: ({ daysLater, subject }) => (subject.name.length % 4 ? `${daysLater(31)} 10:12:45` : ''),
     },
   },
   debenture: {

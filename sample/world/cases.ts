@@ -1,6 +1,6 @@
 import { companies, established } from '.'
 import { recordCount } from './counts'
-import { isCompany, noEntityId, type Company, type Party } from './entities'
+import { isCompany, lastDayOf, noEntityId, type Company, type Party } from './entities'
 import { dayAfter, Random, today } from './random'
 import { inventPersonName } from './words'
 
@@ -95,7 +95,9 @@ function add(plaintiff: Party, defendant: Party, random: Random, more: Partial<J
     .map((party) => (isCompany(party) ? party.founded : ''))
     .sort()
     .at(-1)!
-  const filed = more.filed ?? random.date(latestFounded > '2012' ? latestFounded : '2012-01-01', today)
+  const firstDay = latestFounded > '2012' ? latestFounded : '2012-01-01'
+  const lastDay = [plaintiff, defendant].map(lastDayOf).sort()[0]!
+  const filed = more.filed ?? random.date(firstDay, lastDay)
   const region = more.region ?? side.region
   const isAppealed = random.chance(0.25)
   const appealed = dayAfter(filed, random.int(150, 260))
@@ -141,11 +143,16 @@ for (const { sides, more } of written) {
 /** Who has more cases than this has most of them with customers. */
 const manyCases = 60
 
+const haveMet = (one: Company, other: Company) =>
+  one.founded < lastDayOf(other) && other.founded < lastDayOf(one)
+
 for (const company of companies) {
   const random = new Random(`${company.name} cases`)
   while (open.get(company)) {
     take(company)
-    const others = companies.filter((other) => other !== company && open.get(other))
+    const others = companies.filter(
+      (other) => other !== company && open.get(other) && haveMet(company, other),
+    )
     const stranger = { id: noEntityId, name: inventPersonName(random), isPerson: true, logo: '' }
     const known = new Random(`${company.name} ${stranger.name}`)
     const outsider = known.chance(0.5) ? known.pick(established.persons) : stranger
@@ -220,7 +227,7 @@ function findTraces(subject: Party, { days, daysAfterAppeal, isEnforced, isPast 
     ({ defendant, amount }) => !isEnforced || (defendant === subject && amount),
   )
   const ordered = isPast ? [...pool].reverse() : pool
-  const hasHappened = ({ date }: CaseTrace) => date <= today
+  const hasHappened = ({ date }: CaseTrace) => date <= lastDayOf(subject)
   const own = ordered
     .map((one): CaseTrace => ({ judicialCase: one, date: dayAfter(one.filed, days), stage: 'first' }))
     .filter(hasHappened)

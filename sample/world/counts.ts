@@ -91,9 +91,14 @@ function degree(company: Company, kind: Kind) {
 const personRisks = new Set(['zxz', 'ls', 'dishonesty', 'dishonestyHistory', 'xzgxfxz', 'xzgxfls', 'zb'])
 const personRisk = 0.15
 
+/** Only shares can be pledged or frozen. */
+const sharesAlone = new Set(['caseSfxz', 'caseSfxzHistory', 'stockImpawnNow', 'stockImpawnHistory'])
+const canHave = (party: Party, code: string) =>
+  isCompany(party) ? party.holdings.length > 0 || !sharesAlone.has(code) : personRisks.has(code)
+
 function drawnCount(party: Party, code: string) {
   const [kind, share, most] = frequencies[code] ?? []
-  if (!kind || (!isCompany(party) && !personRisks.has(code))) return 0
+  if (!kind || !canHave(party, code)) return 0
   const much = isCompany(party) ? degree(party, kind) : personRisk
   // Who has much of something has more of each of its kinds.
   const chance = share! * (isCompany(party) ? 0.3 + much : much)

@@ -1,4 +1,5 @@
 import type { CompanyStatus, CompanyTypeName } from './kinds'
+import { today } from './random'
 
 /** A company or person as a record names it. */
 export interface Party {
@@ -21,8 +22,6 @@ export interface Holding {
   since?: string
   /** Set for a former holder. */
   until?: string
-  /** Shown instead of the holder's own logo. */
-  logo?: string
 }
 
 export interface Post {
@@ -41,6 +40,8 @@ export interface Company extends Party {
   capital?: number
   currency: string
   founded: string
+  /** The day on which its registration ended. */
+  ended?: string
   creditCode: string
   /** Codes of the district and of the industry's lowest level. */
   region: string
@@ -64,6 +65,12 @@ export interface Company extends Party {
   /** Numbers of records that are given and not drawn. */
   counts: Record<string, number>
 }
+
+/** The newest day of which the records of a company or person tell. */
+export const lastDayOf = (party: Party) => (isCompany(party) && party.ended) || today
+
+/** How many people it insures today. */
+export const staffOf = ({ ended, insuredStaff }: Company) => (ended ? 0 : insuredStaff)
 
 /** Tells a company of the sample world from persons and from companies that are only named. */
 export const isCompany = (party: Party | undefined): party is Company => !!party && 'holdings' in party

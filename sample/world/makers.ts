@@ -1,7 +1,7 @@
 import { established } from '.'
 import { caseNumber, enforcedOn, titleOf, traceOf, type CaseTrace, type JudicialCase } from './cases'
-import { isCompany, noEntityId, type Party } from './entities'
-import { dayAfter, daysBetween, Random, today } from './random'
+import { isCompany, lastDayOf, noEntityId, type Party } from './entities'
+import { dayAfter, daysBetween, Random } from './random'
 import { fullRegionName, officeName, regionName } from './regions'
 import { inventAddress, inventPersonName } from './words'
 
@@ -29,16 +29,18 @@ export class RecordSource {
     readonly code: string,
     readonly index: number,
     count: number,
-    /** Records written by hand come first; the others are older than these. */
+    /** So many records were written by hand. They come first. */
     written = 0,
-    newest = today,
+    /** The record's own day, if it is one of them; the others are older than this. */
+    newest = lastDayOf(subject),
   ) {
     this.random = new Random(`${subject.name} ${code} ${index}`)
     const home = isCompany(subject) ? subject : this.random.pick(companies)
     this.home = home.region
     const first = home.founded > earliest ? home.founded : earliest
     const step = daysBetween(first, newest) / Math.max(1, count - written)
-    const date = dayAfter(newest, -(index - written + this.random.next()) * step)
+    const steps = index < written ? 0 : index - written + this.random.next()
+    const date = dayAfter(newest, -steps * step)
     const region = this.random.chance(0.7) ? home.region : this.random.pick(companies).region
     const trace = traceOf(subject, code, index, count)
     this.judicialCase = trace?.judicialCase
@@ -46,6 +48,9 @@ export class RecordSource {
     this.date = trace?.date ?? date
     this.region = this.judicialCase?.region ?? region
   }
+
+  /** Some days later, as far as that has come. */
+  daysLater = (days: number) => [dayAfter(this.date, days), lastDayOf(this.subject)].sort()[0]!
 
   /** The party that a field names; the fields for its id and type speak of the same one. */
   party(field: string): Party {
@@ -104,7 +109,11 @@ function makeText({ random, index }: RecordSource) {
   return Array.from({ length: isVeryLong ? 40 : random.int(1, 3) }, () => random.pick(sentences)).join('')
 }
 
-const makeAmount: Maker = ({ random }) => String(Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100)
+const drawAmount = (random: Random) => Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100
+
+/** What a record's case is about, in 元; a record without a case has an amount of its own. */
+const claimOf = ({ judicialCase, subject, code, index }: RecordSource) =>
+  judicialCase?.amount ?? drawAmount(new Random(`${subject.name} ${code} ${index} claim`))
 
 /** Masked numbers by which users looked people up. Their records give the same ones. */
 export const lookedUpBy = new Map<string, string>()
@@ -122,15 +131,17 @@ export function partyCode(party: Party) {
 export const makers = {
   date: ({ date }) => date,
   /** Some weeks after the record's own day, some months before it, some years after it. */
-  dateAfter: ({ date, random }) => [dayAfter(date, random.int(3, 60)), today].sort()[0],
+  dateAfter: ({ daysLater, random }) => daysLater(random.int(3, 60)),
   dateBefore: ({ date, random }) => dayAfter(date, -random.int(30, 400)),
   dateOfEnd: ({ date, random }) => dayAfter(date, 365 * random.int(1, 5)),
   year: ({ date }) => date.slice(0, 4),
 
   /** In 元 and in 万元, without the unit. */
-  amount: makeAmount,
-  /** What the case is about, in 元. */
-  caseAmount: (source) => String(source.judicialCase?.amount ?? makeAmount(source, '')),
+  amount: ({ random }) => String(drawAmount(random)),
+  caseAmount: (source) => String(claimOf(source)),
+  /** What of it nobody has paid yet. */
+  unpaidAmount: (source) =>
+    String(Math.round(claimOf(source) * source.random.pick([0.15, 0.4, 0.8, 1, 1]) * 100) / 100),
   amountInWan: ({ random }) => String(random.int(5, 900) * 10),
   percent: ({ random }) => `${random.int(1, 9999) / 100}%`,
   count: ({ random }) => random.int(1, 60),

@@ -60,7 +60,7 @@ function addMainCompany({ company, person }: Registry) {
     risk: 0.4,
   })
   const fund = company('宁波珩渡同舟股权投资基金管理合伙企业（有限合伙）', {
-    logo: '珩渡',
+    logo: '同舟',
     type: 'partnership',
     representative: main,
     capital: 5000,
@@ -90,6 +90,7 @@ export function addPictured(registry: Registry) {
   company('浙江珩渡供应链管理有限公司', {
     logo: '珩渡供应',
     status: '吊销',
+    ended: '2025-12-18',
     representative: person('祁牧野'),
     capital: 1000,
     founded: '2011-03-09',
@@ -251,7 +252,7 @@ function addHolders({ company, person }: Registry, main: Company, fund: Company,
   })
   main.holdings = [
     { holder: founder, share: 46.5 },
-    { holder: fund, share: 18, since: '2019-12-18', logo: '同舟' },
+    { holder: fund, share: 18, since: '2019-12-18' },
     { holder: person('闻叙宁'), share: 9.2, since: '2016-04-07' },
     { holder: person('沈见溪'), share: 8 },
     { holder: venture, share: 6.5, since: '2020-06-30' },

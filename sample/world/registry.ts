@@ -12,6 +12,9 @@ export type Details = Partial<Omit<Company, 'id' | 'name' | 'isPerson'>> & {
 }
 
 const cities = Object.keys(areaCodes)
+const closed = new Set<string>(['注销', '吊销', '撤销'])
+const firstEnd = '2021-01-01'
+const lastEnd = '2026-02-01'
 
 /** Half of the companies name a mobile phone too. No network has numbers that begin like this. */
 function inventMobile(name: string) {
@@ -76,6 +79,8 @@ export class Registry {
       counts: {},
       ...withoutLatin(details),
     }
+    if (closed.has(company.status))
+      company.ended ??= new Random(`${name} end`).date(founded > firstEnd ? founded : firstEnd, lastEnd)
     this.companies.push(company)
     this.byName.set(name, company)
     return company

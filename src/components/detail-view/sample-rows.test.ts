@@ -132,7 +132,7 @@ describe('the sample backend fills every label of a list and of its records', ()
         view.unmount()
         if (shown >= enough) break
       }
-      expect(shown).toBeGreaterThan(0)
+      expect(shown, 'sample/world/counts.ts says how many companies have such records').toBeGreaterThan(0)
       expect({ rows: rows.blank(), records: records.blank() }).toEqual({ rows: [], records: [] })
     },
   )

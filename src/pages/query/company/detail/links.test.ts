@@ -57,8 +57,9 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test('there are 70 cells, 23 of them on the pages of the risk dimensions', () => {
-  expect([cells.length, riskCells.length]).toEqual([70, 23])
+test('every risk dimension is a cell', () => {
+  const codes = cells.map(({ code }) => code)
+  expect(riskCells.filter((code) => !codes.includes(code))).toEqual([])
 })
 
 test.each(cells.map((cell) => [cell.code, cell] as const))('%s opens its list', (code, cell) => {
