@@ -1,7 +1,9 @@
 import type { ResponseEnvelope } from '@/api/call'
 import type { OrderReadiness } from '@/api/company'
+import { knownToUser } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
 import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
 import { getCurrentPage } from './util'
 
 const collecting = [0, 1]
@@ -18,6 +20,29 @@ export const byBothStates: ReadinessRule = ({ state, apiState }) =>
 /** The second state decides, unless the first one says that there is no data. */
 export const byApiState: ReadinessRule = ({ state, apiState }) =>
   Number(state) === noData ? noData : Number(apiState ?? 0)
+
+/** The second state decides where there is one. */
+const byLastState: ReadinessRule = ({ state, apiState }) => Number(apiState ?? state)
+
+/** The same, but a 0 leaves it to the first state. */
+const byEitherState: ReadinessRule = ({ state, apiState }) => Number(apiState || state)
+
+type Reply = ResponseEnvelope<unknown> | undefined
+
+/** Whether the backend knows that there are no rows. */
+export const saysNone = (reply: Reply) => byEitherState(reply?.data ?? {}) === noData
+
+/**
+ * The reply of a list, once its data is there or known to be none. Any other one fails, because its missing rows
+ * would read as "no records". A list that comes as a whole has a rule of its own.
+ */
+export function readableReply<Known extends Reply>(reply: Known, isWhole = false): Known {
+  if (!reply) return reply
+  const readiness = isWhole ? byLastState : byEitherState
+  if ([ready, noData].includes(readiness(reply.data ?? {}))) return reply
+  promptUi.toast(isWhole ? '数据异常' : '数据查询异常')
+  throw knownToUser
+}
 
 export interface OrderRules {
   readiness?: ReadinessRule

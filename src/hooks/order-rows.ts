@@ -17,15 +17,15 @@ export const useOrderRows = <Reply extends Partial<OrderReadiness>, Row>({
   ask,
   read,
 }: OrderRowsRules<Reply, Row>) =>
-  useRowPager<Row>({
+  useRowPager({
     size,
     limit: mostRows,
     async fetch(page) {
       const order = await orderData(() => ask({ page, size }), { readiness: byApiState })
       if (!order || order.state === 'loginEnded') return undefined
-      if (order.state === 'noData') return { rows: [] }
-      if (order.state === 'ready') return read(order.data, page)
+      if (order.state !== 'failed') return order
       promptUi.toast('查询失败')
       throw new Error('The order was not collected')
     },
+    read: ({ state, data }, page) => (state === 'noData' ? { rows: [] } : read(data, page)),
   })

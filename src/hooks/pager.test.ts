@@ -6,7 +6,7 @@ import { useRowPager, type RowPage } from './pager'
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => index)
 const start = (fetch: (page: number) => Promise<RowPage<number> | undefined>) =>
-  effectScope().run(() => useRowPager({ fetch }))!
+  effectScope().run(() => useRowPager({ fetch, read: (reply) => reply }))!
 
 test('a failed page keeps the rows and is asked for again', async () => {
   const fetch = vi
@@ -56,12 +56,17 @@ test('a reply that belongs to an older list is dropped', async () => {
   expect(fetch).toHaveBeenCalledTimes(2)
 })
 
-test.each([
-  ['the total is reached', { rows: rows(10), total: 10 }, 'noMore'],
-  ['the backend knows no total', { rows: rows(10), total: 0 }, 'more'],
-  ['there is nothing', { rows: [] }, 'empty'],
-])('%s', async (_, reply, status) => {
-  const pager = start(() => Promise.resolve(reply))
-  await pager.loadNext()
-  expect(pager.status.value).toBe(status)
+/** Pages as the backend sends them, by the number of their rows. */
+test.each<[string, total: number | undefined, sizes: number[], status: string]>([
+  ['the total is reached', 10, [10], 'noMore'],
+  ['the total is not reached by pages that are not full', 25, [8, 10], 'more'],
+  ['fewer rows come than were counted', 12, [10, 1, 0], 'noMore'],
+  ['nobody counts, and the page is full', 0, [10], 'more'],
+  ['nobody counts, and the page is not full', undefined, [10, 9], 'noMore'],
+  ['there is nothing', 0, [0], 'empty'],
+  ['there is nothing, though rows were counted', 3, [0], 'ftpFailed'],
+])('%s', async (_, total, sizes, status) => {
+  const pager = start((page) => Promise.resolve({ rows: rows(sizes[page - 1]!), total }))
+  for (let page = 0; page < sizes.length; page++) await pager.loadNext()
+  expect([pager.rows.value.length, pager.status.value]).toEqual([sizes.reduce((a, b) => a + b), status])
 })

@@ -1,24 +1,29 @@
-import { onScopeDispose, ref, shallowReactive } from 'vue'
+import { computed, ref, shallowReactive } from 'vue'
 import { isOffline } from '@/common/failure'
 import type { ListStatus } from '@/common/load-status'
 import { logFailure } from '@/common/log'
 import { knownToUser, RequestError } from '@/common/request'
+import { latestOnly } from '@/common/timing'
 import { push } from './auth'
 import { showQueryFailure } from './entity'
 
-/** What a page brought. */
+/** What a page brought, and how far the list has come with it. */
 export interface Taken {
   received: number
-  /** Whether the user is offered another page. */
-  hasMore: boolean
-  /** Nothing follows for certain; said by a page without more, unless this says otherwise. */
-  isOver?: boolean
+  /** Rows of all pages so far. */
+  held: number
+  /** All rows there are, where somebody counts them. */
+  total?: number
+  /** The backend says itself whether more follow. */
+  hasMore?: boolean
 }
 
 interface PagerRules<Reply> {
   fetch: (page: number) => Promise<Reply | undefined>
   /** Keeps the rows of a reply that is still wanted. */
   take: (reply: Reply, page: number) => Taken
+  /** Where nobody counts the rows, a page with fewer is the last one. */
+  size?: number
   onFailure?: (error: unknown) => void
 }
 
@@ -31,36 +36,39 @@ export function showReason(error: unknown) {
  * Loads a list page by page: one page at a time, late replies of an older list dropped. A page that fails
  * leaves the rows and is asked for again by the next call.
  */
-export function usePager<Reply>({ fetch, take, onFailure = showReason }: PagerRules<Reply>) {
+export function usePager<Reply>({ fetch, take, size = 10, onFailure = showReason }: PagerRules<Reply>) {
   const status = ref<ListStatus>('ftp')
   let loaded = 0
   let isLoading = false
-  let isOver = false
-  /** Counts the lists; a reply belongs to the one that asked. */
-  let run = 0
-  onScopeDispose(() => run++)
+  const begin = latestOnly()
+  /** Whether the list is still the one that a reply belongs to. */
+  let isLatest = begin()
+
+  /** Backends count and list at different times: only a page without rows is certain to be the end. */
+  function statusAfter({ received, held, total, hasMore }: Taken): ListStatus {
+    if (!held && total) throw new Error('Counted rows are missing')
+    if (!held) return 'empty'
+    const follows = hasMore ?? (total ? held < total : received >= size)
+    return received && follows ? 'more' : 'noMore'
+  }
 
   async function loadNext() {
-    if (isLoading || isOver) return
-    const asked = run
-    const page = loaded + 1
+    if (isLoading || ['empty', 'noMore'].includes(status.value)) return
+    const isWanted = isLatest
     isLoading = true
     status.value = loaded ? 'loading' : 'ftp'
     try {
-      const reply = await fetch(page)
-      if (asked !== run) return
+      const reply = await fetch(loaded + 1)
+      if (!isWanted()) return
       if (!reply) {
         // The login ended meanwhile. The list goes on after the next one.
-        push(() => asked === run && loadNext())
+        push(() => isWanted() && loadNext())
         throw knownToUser
       }
-      const taken = take(reply, page)
-      const hasMore = taken.hasMore && taken.received > 0
-      if (taken.received) loaded = page
-      status.value = !loaded ? 'empty' : hasMore ? 'more' : 'noMore'
-      isOver = !taken.received || (taken.isOver ?? !hasMore)
+      status.value = statusAfter(take(reply, loaded + 1))
+      loaded++
     } catch (error) {
-      if (asked !== run) return
+      if (!isWanted()) return
       logFailure('列表没有加载', error)
       status.value = loaded ? 'failed' : 'ftpFailed'
       onFailure(error)
@@ -70,10 +78,9 @@ export function usePager<Reply>({ fetch, take, onFailure = showReason }: PagerRu
 
   /** Forgets the list, and the reply that is still on its way. */
   function reset() {
-    run++
+    isLatest = begin()
     loaded = 0
     isLoading = false
-    isOver = false
     status.value = 'ftp'
   }
 
@@ -86,28 +93,29 @@ export function usePager<Reply>({ fetch, take, onFailure = showReason }: PagerRu
   return { status, loadNext, reset, restart }
 }
 
-export interface RowPage<Row> {
+/** The rows of a page, with what its reply says of the others. */
+export interface RowPage<Row> extends Pick<Taken, 'total' | 'hasMore'> {
   rows: Row[]
-  total?: number
 }
 
-interface RowRules<Row> {
-  fetch: (page: number) => Promise<RowPage<Row> | undefined>
-  size?: number
+interface RowRules<Reply, Row> extends Omit<PagerRules<Reply>, 'take'> {
+  /** Called for replies that are still wanted. */
+  read: (reply: Reply, page: number) => RowPage<Row>
   /** The list ends once it holds this many rows. */
   limit?: number
 }
 
 /** A pager that holds the rows, page by page, so that a list only draws what is new. */
-export function useRowPager<Row>({ fetch, size = 10, limit = 1000 }: RowRules<Row>) {
+export function useRowPager<Reply, Row>({ read, limit = Infinity, ...rules }: RowRules<Reply, Row>) {
   const pages = shallowReactive<Row[][]>([])
-  const pager = usePager<RowPage<Row>>({
-    fetch,
-    take({ rows, total }) {
-      if (rows.length) pages.push(rows)
-      const held = pages.reduce((count, page) => count + page.length, 0)
-      const isFull = rows.length >= size
-      return { received: rows.length, hasMore: (total ? held < total : isFull) && held < limit }
+  const rows = computed(() => pages.flat())
+  const pager = usePager<Reply>({
+    ...rules,
+    take(reply, page) {
+      const { rows: received, total, hasMore } = read(reply, page)
+      if (received.length) pages.push(received)
+      const held = rows.value.length
+      return { received: received.length, held, total, hasMore: held < limit && hasMore }
     },
   })
   function reset() {
@@ -118,5 +126,5 @@ export function useRowPager<Row>({ fetch, size = 10, limit = 1000 }: RowRules<Ro
     reset()
     return pager.loadNext()
   }
-  return { ...pager, pages, reset, restart }
+  return { ...pager, pages, rows, reset, restart }
 }

@@ -1,11 +1,11 @@
-import { createApp, h, shallowRef } from 'vue'
+import { createApp, h, shallowReactive } from 'vue'
 import { watchScreenWidth } from '@/platform/phone'
 import '@/styles/base.css'
 import RecordList from './record-list.vue'
 import { nextPage, pageSize, type Punishment } from './records'
 
-const rows = shallowRef<Punishment[]>([])
-createApp(() => h(RecordList, { rows: rows.value })).mount('#app')
+const pages = shallowReactive<Punishment[][]>([])
+createApp(() => h(RecordList, { pages })).mount('#app')
 watchScreenWidth()
 
 const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)))
@@ -17,20 +17,20 @@ async function goToEnd() {
 }
 
 async function addPage() {
-  rows.value = [...rows.value, ...nextPage(rows.value.length)]
+  pages.push(nextPage(pages.length * pageSize))
   await frame()
 }
 
 async function dropPage() {
-  rows.value = rows.value.slice(0, -pageSize)
+  pages.pop()
   await goToEnd()
 }
 
 /** Changes the number of pages as a user does, who reaches the end of the list again and again. */
-async function growTo(pages: number) {
-  rows.value = rows.value.slice(0, pages * pageSize)
+async function growTo(count: number) {
+  pages.splice(count)
   await goToEnd()
-  while (rows.value.length < pages * pageSize) {
+  while (pages.length < count) {
     await addPage()
     await goToEnd()
   }

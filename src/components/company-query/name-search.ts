@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { onScopeDispose, reactive, ref } from 'vue'
 import { needsLogin } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
@@ -6,7 +6,7 @@ import { $api, knownToUser, type RequestError } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce, oneAtATime } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
-import { usePager } from '@/hooks/pager'
+import { useRowPager } from '@/hooks/pager'
 import { promptUi } from '@/platform/prompt-ui'
 
 const shortestText = 2
@@ -19,17 +19,16 @@ export function useNameSearch() {
   const input = ref('')
   /** The text whose names are listed; empty while there is no list. */
   const keywords = ref('')
-  const names = shallowRef<string[]>([])
   /** Everything that was typed has been deleted again. */
   const isEmptied = ref(false)
 
-  const pager = usePager({
+  const pager = useRowPager({
+    size,
     fetch: (page) => $api.searchLikeCompanyName({ keywords: keywords.value, page: page - 1, size }),
-    take({ data }) {
-      const found = data?.data
-      const received = givenList(found?.ENTERPRISES, found?.TOTALCOUNT)
-      names.value = [...names.value, ...received.map(({ ENTNAME }) => ENTNAME)]
-      return { received: received.length, hasMore: String(found?.ISMORE) !== '0' }
+    read({ data }) {
+      const { ENTERPRISES, TOTALCOUNT, ISMORE } = data?.data ?? {}
+      const rows = givenList(ENTERPRISES, TOTALCOUNT).map(({ ENTNAME }) => String(ENTNAME ?? ''))
+      return { rows, total: TOTALCOUNT, hasMore: String(ISMORE) !== '0' }
     },
     // The name can still be queried as it was typed.
     onFailure: (error) => void (needsLogin(error) && toLogin()),
@@ -39,7 +38,6 @@ export function useNameSearch() {
     later.cancel()
     pager.reset()
     keywords.value = ''
-    names.value = []
   }
 
   const later = debounce((text: string) => {
@@ -57,7 +55,8 @@ export function useNameSearch() {
     else later.cancel()
   }
 
-  return reactive({ input, isEmptied, keywords, names, status: pager.status, loadNext: pager.loadNext, type })
+  const { rows: names, status, loadNext } = pager
+  return reactive({ input, isEmptied, keywords, names, status, loadNext, type })
 }
 
 export type NameSearch = ReturnType<typeof useNameSearch>

@@ -1,29 +1,23 @@
 import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
+import { shallowReactive } from 'vue'
 import LongList from './long-list.vue'
 
-test('rows that follow, or change, leave the pages of the others as they are', async () => {
-  const rows = Array.from({ length: 35 }, (_, id) => ({ id }))
-  let drawn: number[] = []
-  const list = mount(
-    {
-      components: { LongList },
-      props: ['rows'],
-      methods: { draw: (index: number) => void drawn.push(index) },
-      template:
-        '<long-list v-slot="{ row, index }" :rows="rows"><p>{{ draw(index) }}{{ row.id }}</p></long-list>',
-    },
-    { props: { rows: rows.slice(0, 20) } },
-  )
-  const placesFrom = (from: number, to?: number) => rows.slice(from, to).map(({ id }) => id)
-  expect(drawn).toEqual(placesFrom(0, 20))
-
-  drawn = []
-  await list.setProps({ rows })
-  expect(drawn).toEqual(placesFrom(20))
-
-  drawn = []
-  await list.setProps({ rows: rows.with(12, { id: 99 }) })
-  expect(drawn).toEqual(placesFrom(10, 20))
-  expect(list.findAll('p')[12]!.text()).toBe('99')
+test('a page that follows, or changes, leaves the others as they are', async () => {
+  const pages = shallowReactive([['a', 'b', 'c'], ['d']])
+  let drawn: string[] = []
+  const list = mount({
+    components: { LongList },
+    setup: () => ({ pages, draw: (row: string, index: number) => void drawn.push(row + index) }),
+    template: '<long-list v-slot="{ row, index }" :pages="pages"><p>{{ draw(row, index) }}</p></long-list>',
+  })
+  const drawnBy = async (change: () => void) => {
+    drawn = []
+    change()
+    await list.vm.$nextTick()
+    return drawn
+  }
+  expect(drawn).toEqual(['a0', 'b1', 'c2', 'd3'])
+  expect(await drawnBy(() => pages.push(['e', 'f']))).toEqual(['e4', 'f5'])
+  expect(await drawnBy(() => (pages[1] = ['g']))).toEqual(['g3'])
 })

@@ -72,6 +72,20 @@ test('an end is reached once, and again when rows have come or others took their
   expect(events()).toBe(3)
 })
 
+test('a list that takes the place of another begins at its top', async () => {
+  const list = open('more')
+  const area = list.get('.area').element
+  const topAfter = async (props: object) => {
+    area.scrollTop = 100
+    await list.setProps(props)
+    return area.scrollTop
+  }
+  expect(await topAfter({ loadingStatus: 'loading' })).toBe(100)
+  expect(await topAfter({ loadingStatus: 'ftp' })).toBe(0)
+  expect(await topAfter({ loadingStatus: 'onlyScroll' })).toBe(100)
+  expect(await topAfter({ listKey: 2 })).toBe(0)
+})
+
 test('what failed can be asked for again', async () => {
   for (const status of ['failed', 'ftpFailed'] as const) {
     const list = open(status)

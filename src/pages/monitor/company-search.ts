@@ -1,41 +1,32 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import type { MonitorSearchReply } from '@/api/monitoring'
-import type { ResponseEnvelope } from '@/api/call'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { extractHtmlText } from '@/common/markup'
-import { usePager } from '@/hooks/pager'
+import { useRowPager } from '@/hooks/pager'
 
 const shortestText = 2
 const pageSize = 20
-
-interface FoundCompany {
-  name: string
-  /** The name with the searched words marked. */
-  markup: string
-  isMonitored: boolean
-}
 
 /** Finds companies to monitor while the user types. */
 export function useCompanySearch() {
   const text = ref('')
   /** What the rows were searched by; empty without a search. */
   const searched = ref('')
-  const rows = ref<FoundCompany[]>([])
   /** Names of the ticked rows. */
   const chosen = ref<string[]>([])
 
-  const pager = usePager<ResponseEnvelope<MonitorSearchReply>>({
+  const pager = useRowPager({
+    size: pageSize,
     fetch: (page) => $api.monitorSearch({ keywords: searched.value, page: page - 1, size: pageSize }),
-    take({ data }) {
-      const found = givenList(data?.ENTERPRISES).map(({ ENTNAME, existsMonitor }) => ({
+    read({ data }) {
+      const rows = givenList(data?.ENTERPRISES).map(({ ENTNAME, existsMonitor }) => ({
         name: extractHtmlText(ENTNAME),
+        /** The name with the searched words marked. */
         markup: ENTNAME,
         isMonitored: existsMonitor,
       }))
-      rows.value.push(...found)
-      return { received: found.length, hasMore: String(data?.ISMORE) !== '0' }
+      return { rows, total: data?.TOTALCOUNT, hasMore: String(data?.ISMORE) !== '0' }
     },
   })
 
@@ -43,7 +34,6 @@ export function useCompanySearch() {
     later.cancel()
     pager.reset()
     searched.value = ''
-    rows.value = []
     chosen.value = []
   }
 
@@ -59,7 +49,7 @@ export function useCompanySearch() {
   return reactive({
     text,
     searched,
-    rows,
+    rows: pager.rows,
     chosen,
     status: pager.status,
     loadNext: pager.loadNext,

@@ -1,13 +1,12 @@
-import { reactive, ref, shallowRef } from 'vue'
-import type { AdvanceSearchReply, AdvanceSearchRow } from '@/api/customers'
+import { reactive, ref } from 'vue'
+import type { AdvanceSearchRow } from '@/api/customers'
 import { $api, RequestError } from '@/common/request'
 import { givenList } from '@/common/texts'
-import { usePager } from '@/hooks/pager'
+import { useRowPager } from '@/hooks/pager'
 import { promptUi } from '@/platform/prompt-ui'
 import { pageSize, searchRequest, type CustomerSubmitRecord } from '../description'
 
-const mostPages = 10
-export const mostRows = mostPages * pageSize
+export const mostRows = 100
 
 /** The orders of the list, in which the backend's own is called "default". */
 export const sortOptions = [
@@ -46,39 +45,34 @@ const busy = '900'
 /** The companies that meet a description, page by page. */
 export function useResults(condition: CustomerSubmitRecord) {
   const sort = ref((condition.sort_field as string) || 'default')
-  const rows = shallowRef<Customer[]>([])
   const count = ref(0)
   const isBusy = ref(false)
   const isUsedUp = ref(false)
 
-  const pager = usePager<AdvanceSearchReply>({
+  const pager = useRowPager({
+    size: pageSize,
+    limit: mostRows,
     async fetch(page) {
       condition.sort_field = sort.value === 'default' ? '' : sort.value
       return (await $api.advanceSearchCompany(searchRequest(condition, page)))?.data
     },
-    take({ exportCount, totalCount, flagLimit, aaData }, page) {
+    read({ exportCount, totalCount, flagLimit, aaData }) {
       if (String(flagLimit) === '1') {
         promptUi.toast(usedUp)
         isUsedUp.value = true
         count.value = 0
-        rows.value = []
-        return { received: 0, hasMore: false }
+        pager.pages.length = 0
+        return { rows: [] }
       }
       count.value = Number(exportCount) || 0
-      const received = givenList(aaData, totalCount)
-      rows.value = [...rows.value, ...received.map(toCustomer)]
-      return {
-        received: received.length,
-        hasMore: rows.value.length < Number(totalCount) && page < mostPages,
-      }
+      return { rows: givenList(aaData, totalCount).map(toCustomer), total: Number(totalCount) }
     },
     onFailure(error) {
-      isBusy.value = !rows.value.length && error instanceof RequestError && error.statusCode === busy
+      isBusy.value = !pager.pages.length && error instanceof RequestError && error.statusCode === busy
     },
   })
 
   function restart() {
-    rows.value = []
     isUsedUp.value = false
     isBusy.value = false
     return pager.restart()
@@ -89,5 +83,5 @@ export function useResults(condition: CustomerSubmitRecord) {
     return restart()
   }
 
-  return reactive({ ...pager, sort, rows, count, isBusy, isUsedUp, usedUp, restart, sortBy })
+  return reactive({ ...pager, sort, count, isBusy, isUsedUp, usedUp, restart, sortBy })
 }

@@ -38,7 +38,7 @@ test('two characters are searched once the user pauses, and are kept without spa
   search.input('岑 ')
   search.confirm()
   await pause()
-  expect([asked().length, search.isSearch, search.bossList.length]).toEqual([1, false, 0])
+  expect([asked().length, search.isSearch, search.rows.length]).toEqual([1, false, 0])
 })
 
 test('what is typed or picked while a search runs is searched, and the late reply is dropped', async () => {
@@ -55,7 +55,7 @@ test('what is typed or picked while a search runs is searched, and the late repl
   answers[0]!(found('旧名', 99, 10, 'F1'))
   answers[1]!(found('新名', 99, 10, 'F2'))
   await pause()
-  expect([search.bossList[0]!.perName, search.bossList.length, search.totalCount, search.fuzzyId]).toEqual([
+  expect([search.rows[0]!.perName, search.rows.length, search.totalCount, search.fuzzyId]).toEqual([
     '浙江新名',
     10,
     23,
@@ -68,13 +68,13 @@ test('the list ends with its last page, and a page that failed is asked for agai
   await pause()
   ask.mockRejectedValueOnce(new RequestError('000', '没有网络'))
   await search.loadNext()
-  expect([search.status, search.bossList.length]).toEqual(['failed', 10])
+  expect([search.status, search.rows.length]).toEqual(['failed', 10])
   await search.loadNext()
   ask.mockResolvedValueOnce(found('岑砚', 23, 3))
   search.input('岑砚舟')
   await search.loadNext()
   await search.loadNext()
-  expect([search.status, search.bossList.length]).toEqual(['noMore', 23])
+  expect([search.status, search.rows.length]).toEqual(['noMore', 23])
   expect(asked()).toEqual([1, 2, 2, 3].map((page) => `岑砚,,,${page}`))
 })
 

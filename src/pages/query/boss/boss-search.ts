@@ -1,11 +1,9 @@
-import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import type { BossCard, BossSearchResult } from '@/api/persons'
-import type { ResponseEnvelope } from '@/api/call'
+import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { $api } from '@/common/request'
 import { plusStatistic } from '@/common/statistics'
 import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
-import { usePager } from '@/hooks/pager'
+import { useRowPager } from '@/hooks/pager'
 
 const pageSize = 10
 const shortestText = 2
@@ -24,29 +22,24 @@ export function useBossSearch(onKeyword: (keyword: string) => void) {
   const searchValue = ref('')
   const region = ref<Choice>()
   const industry = ref<Choice>()
-  const bossList = shallowRef<BossCard[]>([])
   const totalCount = ref(0)
   const fuzzyId = ref('')
   /** What the list shows, while the user may be typing something else already. */
   let query = { perName: '', regionId: '', nicId: '' }
 
-  const pager = usePager<ResponseEnvelope<BossSearchResult>>({
+  const pager = useRowPager({
+    size: pageSize,
     fetch: (pageNo) => $api.personMohuSearch({ type: 'search', ...query, pageNo, range: pageSize }),
-    take({ data }) {
-      const received = givenList(data?.list, data?.count)
+    read({ data }) {
       totalCount.value = Number(data?.count) || 0
       fuzzyId.value = data?.fuzzyId || fuzzyId.value
-      if (!received.length && totalCount.value > bossList.value.length)
-        throw new Error('Counted persons are missing')
-      bossList.value = [...bossList.value, ...received]
-      return { received: received.length, hasMore: bossList.value.length < totalCount.value }
+      return { rows: givenList(data?.list, data?.count), total: totalCount.value }
     },
   })
 
   function clear() {
     later.cancel()
     pager.reset()
-    bossList.value = []
     totalCount.value = 0
   }
 
@@ -74,7 +67,8 @@ export function useBossSearch(onKeyword: (keyword: string) => void) {
     searchValue,
     region,
     industry,
-    bossList,
+    pages: pager.pages,
+    rows: pager.rows,
     totalCount,
     fuzzyId,
     status: pager.status,

@@ -81,6 +81,13 @@ test('a page that fails keeps the rows and is asked for again; the list ends at 
   ])
 })
 
+test('each record keeps the order of the reply that brought it', async () => {
+  await searchFor('珩渡')
+  ask.mockResolvedValueOnce({ code: 20000, data: { list: [{}], total: 11, orderNo: 'N9' } } as never)
+  await search.loadNext()
+  expect([search.rows[9]!.orderNo, search.rows[10]!.orderNo]).toEqual(['N8', 'N9'])
+})
+
 test('words that fit too much are no failure, and the next ones are searched', async () => {
   ask.mockRejectedValueOnce(new RequestError('500', '太宽泛', { code: 3_000_000 }))
   await searchFor('公司')

@@ -4,7 +4,7 @@ import { isTooBroad } from '@/common/failure'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
-import { showReason, usePager } from '@/hooks/pager'
+import { showReason, useRowPager } from '@/hooks/pager'
 import { stat } from './open-risk'
 
 export const shortestKeyword = 2
@@ -23,26 +23,24 @@ export function useRiskSearch() {
   const filter = ref(noFilter)
   /** What the filters offer. */
   const choices = shallowRef(noChoices)
-  const rows = shallowRef<FoundRisk[]>([])
   const total = ref(0)
-  const orderNo = ref('')
   const isInvalid = ref(false)
 
-  const pager = usePager({
+  const pager = useRowPager({
+    size: pageSize,
+    limit: rowLimit,
     fetch: (pageNo) =>
       $api.queryRiskFuzzy({ pageNo, range: pageSize, keyword: keyword.value, ...filter.value }),
-    take({ data }, page) {
-      const received = givenList(data?.list, data?.total)
+    read({ data }, page) {
+      const rows = givenList(data?.list, data?.total)
       if (page === 1) {
         total.value = Number(data?.total) || 0
         choices.value = { ...noChoices, ...data?.aggregation }
       }
-      orderNo.value = data?.orderNo ?? ''
-      rows.value = [...rows.value, ...received]
-      const held = rows.value.length
+      // Each reply has an order of its own, by which its rows open.
       return {
-        received: received.length,
-        hasMore: received.length >= pageSize && held < rowLimit && (!total.value || held < total.value),
+        rows: rows.map((row): FoundRisk => ({ ...row, orderNo: data?.orderNo ?? '' })),
+        total: total.value,
       }
     },
     onFailure(error) {
@@ -53,7 +51,6 @@ export function useRiskSearch() {
 
   function clear() {
     pager.reset()
-    rows.value = []
     total.value = 0
     isInvalid.value = false
   }
@@ -90,9 +87,8 @@ export function useRiskSearch() {
     keyword,
     filter,
     choices,
-    rows,
+    rows: pager.rows,
     total,
-    orderNo,
     status: computed(() => (isInvalid.value ? 'invalid' : pager.status.value)),
     loadNext: pager.loadNext,
     search,

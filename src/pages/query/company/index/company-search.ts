@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import type { CompanySearchReply, CompanySearchRow, SearchCondition } from '@/api/search'
+import type { CompanySearchReply, SearchCondition } from '@/api/search'
 import { isTooBroad, needsLogin } from '@/common/failure'
 import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
@@ -7,7 +7,7 @@ import { $api, knownToUser } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
-import { usePager } from '@/hooks/pager'
+import { useRowPager } from '@/hooks/pager'
 import type { FilterSelection, FilterSources } from './filters'
 
 export const pageSize = 10
@@ -29,7 +29,6 @@ export function useCompanySearch() {
   const text = ref('')
   /** What the list shows: the rows of these words under these filters. */
   const query = shallowRef({ searchKey: '', selectConditionData: '' })
-  const rows = shallowRef<CompanySearchRow[]>([])
   /** All companies that were found; only the first ones can be listed. */
   const total = ref(0)
   /** Why the words were not searched, if they weren't. */
@@ -40,7 +39,9 @@ export function useCompanySearch() {
   /** The backend's name for the search, which is told with each company that is opened from it. */
   const fuzzyId = ref('')
 
-  const pager = usePager({
+  const pager = useRowPager({
+    size: pageSize,
+    limit: rowLimit,
     fetch: (pageNo) =>
       $api.muohuV3({
         idUser: storedUser().id ?? '',
@@ -49,7 +50,7 @@ export function useCompanySearch() {
         range: pageSize,
         ...query.value,
       }) as Promise<CompanySearchReply>,
-    take(reply) {
+    read(reply) {
       if (reply.data && !Array.isArray(reply.data)) {
         refusal.value = 'usedUp'
         throw new Error('Today has no searches left')
@@ -59,12 +60,7 @@ export function useCompanySearch() {
       total.value = Math.max(0, Number(reply.total) || 0)
       fuzzyId.value = reply.fuzzyId || fuzzyId.value
       const found = givenList(reply.data ?? undefined, reply.total && total.value)
-      const received = total.value ? found : []
-      rows.value = [...rows.value, ...received]
-      return {
-        received: received.length,
-        hasMore: received.length >= pageSize && rows.value.length < rowLimit,
-      }
+      return { rows: total.value ? found : [], total: total.value }
     },
     onFailure(error) {
       if (error === knownToUser) refusal.value = 'login'
@@ -104,7 +100,6 @@ export function useCompanySearch() {
   function clear() {
     later.cancel()
     pager.reset()
-    rows.value = []
     total.value = 0
     refusal.value = undefined
   }
@@ -136,14 +131,15 @@ export function useCompanySearch() {
   return reactive({
     text,
     query,
-    rows,
+    pages: pager.pages,
+    rows: pager.rows,
     total,
     refusal,
     sources,
     fuzzyId,
     status: pager.status,
     loadNext: pager.loadNext,
-    retry: () => (rows.value.length ? pager.loadNext() : search(query.value.selectConditionData)),
+    retry: () => (pager.pages.length ? pager.loadNext() : search(query.value.selectConditionData)),
     searchTimer,
     filterChange,
   })

@@ -1,8 +1,9 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { countPhrase, findDimension, tellsTotal } from '@/common/dimensions'
+import { countPhrase, findDimension } from '@/common/dimensions'
 import { $api } from '@/common/request'
+import { withTexts } from '@/common/texts'
 import type { HostRules } from '@/components/detail-view/dimension-host.vue'
-import { isListed, listView } from '@/components/detail-view/tables'
+import { isListed, listView, tellsTotal } from '@/components/detail-view/tables'
 import { formatLabel } from '@/hooks/entity'
 import { hasRiskList } from '@/hooks/risk'
 import { hasPage } from '@/hooks/util'
@@ -27,8 +28,6 @@ export interface ModuleListParams {
 }
 
 const allReports = 100
-/** A page that falls this far short of its size is the last one. */
-const tolerance = 5
 
 export function useModuleList() {
   const page = usePage()
@@ -45,7 +44,7 @@ export function useModuleList() {
   const total = computed(() => Number(count.value) || 0)
 
   onPageLoad((query) => {
-    Object.assign(params, query.json<ModuleListParams>('params'))
+    Object.assign(params, withTexts<Partial<ModuleListParams>>(query.json('params') ?? {}, ['totalCount']))
     dataType.value = params.dataType ?? ''
     const { gridItem } = params
     tabs.value = gridItem?.tabs ?? []
@@ -73,11 +72,7 @@ export function useModuleList() {
     const isSingle = findDimension(code)?.isWhole
     const rules: HostRules = {
       isSingle,
-      judge({ received, page, size }) {
-        const hasMore = received >= size - tolerance
-        // A short page between others happens: only a short first page is certainly all.
-        return { received, hasMore, isOver: page === 1 && !hasMore }
-      },
+      tolerance: 5,
       async request({ dataType, extractType, page, size }) {
         const order = { orderNo: params.orderNo ?? '', dataType, extractType }
         if (!isSingle) return $api.searchCompanyItem({ ...order, page, size })

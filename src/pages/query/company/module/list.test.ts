@@ -68,13 +68,13 @@ test('a page that failed is asked for again', async () => {
     .mockResolvedValueOnce(rows(1))
   const view = await open({ dataType: 'propertyPatent', totalCount: 8 })
   const list = view.getComponent(QhScrollView)
-  expect([view.findAll('article').length, list.props('loadingStatus')]).toEqual([7, 'more'])
+  expect([view.findAll('.qh-list-item').length, list.props('loadingStatus')]).toEqual([7, 'more'])
   list.vm.$emit('scrolltolower')
   await flushPromises()
-  expect([view.findAll('article').length, list.props('loadingStatus')]).toEqual([7, 'failed'])
+  expect([view.findAll('.qh-list-item').length, list.props('loadingStatus')]).toEqual([7, 'failed'])
   list.vm.$emit('retry')
   await flushPromises()
-  expect([view.findAll('article').length, list.props('loadingStatus')]).toEqual([8, 'noMore'])
+  expect([view.findAll('.qh-list-item').length, list.props('loadingStatus')]).toEqual([8, 'noMore'])
   expect(search.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 2])
 })
 
@@ -100,6 +100,6 @@ test('a tab that was left keeps its late rows to itself, and the number is that 
     'shareHolderHistory',
     'shareHolder',
   ])
-  expect([view.get('.total').text(), view.findAll('article').length]).toEqual(['8位股东', 1])
+  expect([view.get('.total').text(), view.findAll('.qh-list-item').length]).toEqual(['8位股东', 1])
   expect(view.text()).toContain('现任')
 })

@@ -10,6 +10,12 @@ const listModules: Record<string, () => Promise<Component>> = {
   change_history: () => import('./change_history.vue'),
 }
 
+/** What the page of one record shows it with, where that is more than fields. */
+export const recordModules: Record<string, Component | undefined> = {
+  ent_benefic: laterComponent(() => import('./ent_benefic_card.vue')),
+  risk_graph: laterComponent(() => import('./risk_graph/detail.vue')),
+}
+
 export const listModule = (component: string, isPair: boolean) => {
   const load = isPair ? () => import('./record-tabs.vue') : listModules[component]
   return load && laterComponent(load as () => Promise<Component>)
