@@ -32,13 +32,12 @@ export function hideLoading(delay = defaultHideDelay) {
   else setTimeout(() => count === 0 && promptUi.hideLoading(), delay < 0 ? defaultHideDelay : delay)
 }
 
+/** As long as a timer can run. */
+const noLimit = 2 ** 31 - 1
+
 /** Shows the indicator until the work has ended, well or not. */
-export async function underIndicator<Result>(
-  work: () => Promise<Result>,
-  title = '查询中',
-  autoHideTime?: number,
-) {
-  showLoading({ title, autoHideTime })
+export async function underIndicator<Result>(work: () => Promise<Result>, title = '查询中') {
+  showLoading({ title, autoHideTime: noLimit })
   try {
     return await work()
   } finally {

@@ -1,19 +1,33 @@
 /** Less than this is a browser's bar that comes or goes. */
 const smallestKeyboard = 120
 
+/** A hosted page hears of the keyboard from the app around it, unless that is another site. */
+function outermost() {
+  try {
+    return window.top!.innerHeight ? window.top! : window
+  } catch {
+    return window
+  }
+}
+
 export const softKeyboard = {
   hide() {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
   },
-  /** Tells the keyboard's height whenever it opens (0 once closed), until the returned action is called. */
+  /**
+   * Tells the keyboard's height whenever it opens (0 once closed), and at once if it is open, until the returned
+   * action is called.
+   */
   onHeight(listener: (height: number) => void) {
-    const view = window.visualViewport
+    const screen = outermost()
+    const view = screen.visualViewport
     let last = 0
     const update = () => {
-      const covered = window.innerHeight - (view ? view.height * view.scale : window.innerHeight)
+      const covered = view ? screen.innerHeight - view.height * view.scale : 0
       const height = covered < smallestKeyboard ? 0 : Math.round(covered)
       if (height !== last) listener((last = height))
     }
+    update()
     view?.addEventListener('resize', update)
     return () => view?.removeEventListener('resize', update)
   },

@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, expect, test } from 'vitest'
+import { pageStack } from '@/platform/page-stack'
 import ComPopover from './com-popover.vue'
 
 afterEach(() => (document.body.innerHTML = ''))
@@ -10,16 +11,18 @@ test('a tag with its sign opens and closes its bubble, one without never does', 
   const tag = mount(ComPopover, { props: { icon: true, name: '曾用名' }, slots: { default: '珩渡机械' } })
   await tag.get('button').trigger('click')
   expect(bubble()?.textContent).toBe('珩渡机械')
-  bubble()!.click()
-  await tag.vm.$nextTick()
-  expect(bubble()).toBeNull()
+  for (const close of [() => bubble()!.click(), () => pageStack.pressBack()]) {
+    close()
+    await tag.vm.$nextTick()
+    expect(bubble()).toBeNull()
+    await tag.get('button').trigger('click')
+  }
   await tag.get('button').trigger('click')
-  await tag.get('button').trigger('click')
   expect(bubble()).toBeNull()
-  expect(tag.emitted('click')).toEqual([[true], [true], [false]])
+  expect(tag.emitted('click')).toEqual([[true], [true], [true], [false]])
 
   await tag.setProps({ icon: false })
   await tag.trigger('click')
   expect(bubble()).toBeNull()
-  expect(tag.emitted('click')).toHaveLength(4)
+  expect(tag.emitted('click')).toHaveLength(5)
 })

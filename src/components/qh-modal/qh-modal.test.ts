@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { pageStack } from '@/platform/page-stack'
 import QhModal from './index.vue'
 
 async function open(props: object = {}) {
@@ -32,7 +33,7 @@ test('a dialog that its page closes only answers', async () => {
   expect(modal.emitted('change')).toBeUndefined()
 })
 
-test('the keyboard stays in the dialog; Escape does what a tap beside it does', async () => {
+test('the keyboard stays in the dialog', async () => {
   const modal = mount(QhModal, { props: { value: true }, attachTo: document.body })
   await vi.waitFor(() => expect(document.activeElement?.getAttribute('role')).toBe('dialog'))
   const dialog = modal.get('[role=dialog]')
@@ -43,14 +44,24 @@ test('the keyboard stays in the dialog; Escape does what a tap beside it does', 
   expect(document.activeElement).toBe(first)
   await dialog.trigger('keydown', { key: 'Tab', shiftKey: true })
   expect(document.activeElement).toBe(last)
-
-  await modal.setProps({ maskClick: false })
-  await dialog.trigger('keydown', { key: 'Escape' })
-  expect(modal.emitted('change')).toBeUndefined()
-  await modal.setProps({ maskClick: true })
-  await dialog.trigger('keydown', { key: 'Escape' })
-  expect(modal.emitted('change')).toEqual([[false]])
   modal.unmount()
+})
+
+test.each([
+  ['closes a dialog that a tap beside closes', {}, false],
+  ['declines where only the buttons close it', { maskClick: false }, true],
+  ['closes a dialog that only tells something', { maskClick: false, hideCancel: true }, false],
+])('the way back %s', async (_, props, declines) => {
+  const escape = (modal: Awaited<ReturnType<typeof open>>) =>
+    modal.get('[role=dialog]').trigger('keydown', { key: 'Escape' })
+  for (const goBack of [escape, () => pageStack.pressBack()]) {
+    const modal = await open(props)
+    await goBack(modal)
+    await nextTick()
+    expect(modal.emitted('change')).toEqual([[false]])
+    expect(Boolean(modal.emitted('cancel'))).toBe(declines)
+    expect(modal.emitted('confirm')).toBeUndefined()
+  }
 })
 
 test('a tap beside it closes it without an answer', async () => {
@@ -58,4 +69,20 @@ test('a tap beside it closes it without an answer', async () => {
   await modal.get('.van-overlay').trigger('click')
   expect(modal.emitted('change')).toEqual([[false]])
   expect(modal.emitted('confirm') ?? modal.emitted('cancel')).toBeUndefined()
+})
+
+test('a dialog moves into the part of the screen that the keyboard leaves free', async () => {
+  const view = Object.assign(new EventTarget(), { height: window.innerHeight, scale: 1 })
+  vi.stubGlobal('visualViewport', view)
+  const box = (await open()).get<HTMLElement>('[role=dialog]')
+  for (const [keyboard, margin] of [
+    [300, '-150px'],
+    [0, ''],
+  ] as const) {
+    view.height = window.innerHeight - keyboard
+    view.dispatchEvent(new Event('resize'))
+    await nextTick()
+    expect(box.element.style.marginTop).toBe(margin)
+  }
+  vi.unstubAllGlobals()
 })

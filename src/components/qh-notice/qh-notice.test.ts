@@ -28,14 +28,18 @@ async function show(notice: Partial<NoticeInfo>) {
 }
 
 test.each([
-  [1, ['退出', '立即更新']],
-  [2, ['下次再说', '立即更新']],
-  [3, ['确 定']],
-  [4, ['不再提醒', '前往查看']],
-  [0, ['立即更新']],
-  [7, ['确 定']],
-])('a notice of type %i offers %j', async (type, texts) => {
-  expect((await show({ type })).buttons()).toEqual(texts)
+  [1, ['退出', '立即更新'], true],
+  [2, ['下次再说', '立即更新'], false],
+  [3, ['确 定'], false],
+  [4, ['不再提醒', '前往查看'], false],
+  [0, ['立即更新'], true],
+  [7, ['确 定'], false],
+])('a notice of type %i offers %j; after a way back it is open: %s', async (type, texts, staysOpen) => {
+  const { buttons, isOpen } = await show({ type })
+  expect(buttons()).toEqual(texts)
+  pageStack.pressBack()
+  await nextTick()
+  expect(isOpen()).toBe(staysOpen)
 })
 
 test('an update that was put off today is not asked for again', async () => {

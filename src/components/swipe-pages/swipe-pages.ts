@@ -21,7 +21,9 @@ export function useSwipePages(
   }
 
   function onScroll() {
-    const place = pager.value!.scrollLeft / pager.value!.clientWidth
+    // The last scroll may be told after the pages have gone.
+    if (!pager.value?.clientWidth) return
+    const place = pager.value.scrollLeft / pager.value.clientWidth
     const reached = Math.round(place)
     if (Math.abs(place - reached) > 0.01 || (target !== undefined && target !== reached)) return
     target = undefined

@@ -11,12 +11,13 @@ test.each([
   ['（2024） 浙01民初5号', '（2024） 浙01民初5号'],
   ['珩渡 科技', '珩渡 科技'],
 ])('%s is searched as %s', async (typed, value) => {
-  const bar = mount(LxSearchBar)
+  const bar = mount(LxSearchBar, { attachTo: document.body })
   await bar.get('input').setValue(typed)
   expect(bar.emitted('input')).toEqual([[{ value, isTyped: true }]])
   expect(bar.get('input').element.value).toBe(value)
   await bar.get('form').trigger('submit')
-  expect(bar.emitted('confirm')).toEqual([[{ value }]])
+  await bar.get('[aria-label=搜索]').trigger('click')
+  expect(bar.emitted('confirm')).toEqual([[{ value }], [{ value }]])
 })
 
 test('unfinished Chinese words are not searched', async () => {
