@@ -29,7 +29,6 @@ export const bankruptcies: Dimensions = {
   bankruptcyOpenCase: {
     fields: {
       caseCode: ({ date, home, random }) => caseNumber(date, home, '破', random),
-      caseUniqueId: 'caseId',
       applicantList: (source) =>
         source.index % 4 === 3 ? '-' : [{ entityName: source.party('applicant').name }],
       respondentList: ({ subject }) => [{ entityName: subject.name }],

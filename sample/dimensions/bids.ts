@@ -140,9 +140,9 @@ export const bids: Dimensions = {
     rows: (company) =>
       wonBy(company).map((index): Row => {
         const record = noticesOf(company).record(`managementBidNotice-${index}`)!
-        const { type, totalamountName, provinceCn, gdate } = record
+        const { type, totalamountName, provinceCn, gdate, ...rest } = record
         return {
-          ...record,
+          ...rest,
           id: `bid-${index}`,
           bidnotice: type,
           region: provinceCn,

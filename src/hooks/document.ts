@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { isWebAddress } from '@/common/web-address'
+import { sBlank } from '@/common/util'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { appendQueryStr } from './util'
@@ -20,11 +20,11 @@ export const openReport = (title: string, reportNo: string) =>
     }),
   )
 
+/** Whether a record names a document. What its address means is the service's matter. */
+export const hasDocument = (address: unknown) => sBlank(address) !== '-'
+
 /** Shows the PDF document that a record names. */
 export function openDocument(title: string, address: unknown) {
-  if (typeof address !== 'string' || !isWebAddress(address)) {
-    promptUi.toast('没有找到这份文档')
-    return
-  }
-  pageStack.push(documentPage(title, address))
+  if (hasDocument(address)) pageStack.push(documentPage(title, String(address)))
+  else promptUi.toast('没有找到这份文档')
 }

@@ -5,7 +5,7 @@ import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import { run, toLogin } from './auth'
-import { createOrder, createQueryEnt, formatLabel, isEnt, isPerson, toDetail } from './entity'
+import { createOrder, createQueryEnt, formatLabel, isEnt, isPerson, partyKind, toDetail } from './entity'
 import { createPerson, navigatePersonMain } from './person'
 
 const login = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
@@ -50,6 +50,17 @@ test('a person needs a name and an id that leads somewhere', () => {
     false,
   ])
 })
+
+test.each([
+  ['珩渡科技公司', { personid: 'p1' }, 'company'],
+  ['中国银行', { entid: 'c1', personid: '-' }, 'company'],
+  ['中国银行', { entid: 'c1', personid: 'c1' }, 'company'],
+  ['中国银行', { isCompany: true }, 'company'],
+  ['中国银行', {}, undefined],
+  ['张三', { entid: 'c1', personid: 'p1' }, 'person'],
+  ['张三', { entid: 'e0', personid: 'e0' }, undefined],
+  ['', { entid: 'c1' }, undefined],
+])('the name %s with %o leads to: %s', (name, ids, kind) => expect(partyKind(name, ids)).toBe(kind))
 
 test('labels follow the type of the company', () => {
   expect(formatLabel('法定代表人', 9999)).toBe('经营者')

@@ -7,7 +7,7 @@ import { $api, knownToUser, RequestError } from '@/common/request'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { push, toLogin } from './auth'
-import { appendQueryStr, getCurrentPage, noEntityId } from './util'
+import { appendQueryStr, getCurrentPage, hasPage, noEntityId } from './util'
 
 export { extractHtmlText } from '@/common/markup'
 
@@ -33,6 +33,23 @@ export const isCompany = isEnt
 /** Whether a name leads to a person's page. */
 export const isPerson = (name?: string | null, personId?: string | null) =>
   Boolean(name && personId && personId !== noEntityId)
+
+/** What a row knows of somebody besides the name. */
+export interface PartyIds {
+  entid?: string
+  personid?: string
+  /** The backend has marked the name as a company's. */
+  isCompany?: boolean
+}
+
+/** Whose page a name leads to. An id or a mark says so; without either the name has to read like a company's. */
+export function partyKind(name: string, { entid, personid, isCompany }: PartyIds = {}) {
+  if (!name) return undefined
+  if (isCompany || isEnt(name)) return 'company'
+  // Some rows repeat the id of a company as a person's.
+  if (hasPage(personid) && personid !== entid) return 'person'
+  return hasPage(entid) ? 'company' : undefined
+}
 
 /** Labels of a registration record that depend on the type of the company, by its code. */
 const typeLabels: Record<string, Record<string, string>> = {
@@ -145,7 +162,7 @@ export const createQueryEnt = (sourceOrderNo: string | undefined, name: string, 
   openCompany({ name, businessId, idCard: '', sourceOrderNo })
 
 /** A company, or a person within a company, as the rows of a dimension name them. */
-export interface CreateQueryPayload extends Pick<OpenOptions, 'success' | 'fail'> {
+export interface CreateQueryPayload extends Pick<OpenOptions, 'call' | 'success' | 'fail'> {
   entName?: string
   /** Rows that know only companies give the name here. */
   name?: string
@@ -162,15 +179,16 @@ const withinCompany = '4'
 
 /** Opens what a row names. */
 export function toDetail(payload: CreateQueryPayload, sourceOrderNo = '') {
-  const { perName, idCard = '', keyType = 'ent', queryType = '1', success, fail } = payload
+  const { perName, idCard = '', keyType = 'ent', queryType = '1', call, success, fail } = payload
   const name = payload.entName || payload.name
   if (!name) return undefined
   const company = { name, businessId: payload.businessId, sourceOrderNo, queryType }
-  if (queryType !== withinCompany) return openCompany({ ...company, idCard, keyType }, { success, fail })
+  if (queryType !== withinCompany)
+    return openCompany({ ...company, idCard, keyType }, { call, success, fail })
   if (!perName) return promptUi.toast('参数错误.')
   return openWithOrder(
     '/pages/query/personNam/detail/detail',
     { ...company, idCard: perName, keyType: 'per' },
-    { query: { name: perName }, success, fail },
+    { call, query: { name: perName }, success, fail },
   )
 }

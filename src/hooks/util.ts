@@ -63,10 +63,10 @@ export function backOrHome() {
   else pageStack.switchTab('/pages/index/index')
 }
 
-/** Groups the digits of every amount in a text: 12345元 becomes 12,345元. */
+/** Groups the digits of every amount in a text: 12345元 becomes 12,345元. A year is none. */
 export function formatAmount(value: unknown, decimals = 2) {
   if (typeof value !== 'number' && !value) return '-'
-  return String(value).replace(/\d[\d.,]*/g, (run) => {
+  return String(value).replace(/\d[\d.,]*(?![\d.,年])/g, (run) => {
     const amount = Number(run)
     if (run.includes(',') || run === '0' || Number.isNaN(amount)) return run
     return amount.toLocaleString(

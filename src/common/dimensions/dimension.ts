@@ -11,7 +11,7 @@ export interface Dimension {
   /** The word that counts its records: 条 if left out. A longer one is the whole phrase after the number. */
   unit?: string
 
-  /** A dimension with an icon has a cell on the company's page. */
+  /** Of a company's dimensions, those with an icon have a cell on its page. */
   icon?: string
   /** The cell's corner says that it is new, or popular. */
   mark?: 'latest' | 'hot'

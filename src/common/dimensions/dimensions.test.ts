@@ -1,5 +1,6 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { countPhrase, dimensions, findDimension, tabsOf, tellsTotal } from '.'
+import { countPhrase, dimensions, findDimension, tabsOf } from '.'
 
 test('a code means one dimension, and every code that a row names has a row', () => {
   const codes = dimensions.flatMap(({ code, codes = [] }) => [code, ...codes])
@@ -9,20 +10,25 @@ test('a code means one dimension, and every code that a row names has a row', ()
 })
 
 test.each([
-  ['zxz', 'zxz', 'zxz ls', true],
-  ['judicialRisK-executed-history', 'ls', 'zxz ls', true],
-  ['judicialRisK-court', 'court', '', false],
-  ['guQuanZhiYa', 'stockImpawnNow', 'stockImpawnNow stockImpawnHistory', true],
-  ['limitConsumer', 'xzgxfxz', 'xzgxfxz xzgxfls', true],
-  ['shareHolderHistory', 'shareHolderHistory', 'shareHolder shareHolderYearReport shareHolderHistory', false],
-  ['xjpg', 'inquiryEvaluation', 'inquiryEvaluation appointedInquiryEvaluation', false],
-])('%s is %s with the tabs "%s"', (name, code, tabs, hasTotal) => {
+  ['zxz', 'zxz', 'zxz ls'],
+  ['judicialRisK-executed-history', 'ls', 'zxz ls'],
+  ['judicialRisK-court', 'court', ''],
+  ['guQuanZhiYa', 'stockImpawnNow', 'stockImpawnNow stockImpawnHistory'],
+  ['limitConsumer', 'xzgxfxz', 'xzgxfxz xzgxfls'],
+  ['shareHolderHistory', 'shareHolderHistory', 'shareHolder shareHolderYearReport shareHolderHistory'],
+  ['xjpg', 'inquiryEvaluation', 'inquiryEvaluation appointedInquiryEvaluation'],
+])('%s is %s with the tabs "%s"', (name, code, tabs) => {
   const dimension = findDimension(name)!
   expect([dimension.code, tabsOf(dimension).map(({ code }) => code)]).toEqual([
     code,
     tabs.split(' ').filter(Boolean),
   ])
-  expect(tellsTotal(name)).toBe(hasTotal)
+})
+
+test('the icon of every dimension is drawn', () => {
+  const drawings = readFileSync('public/static/ui/grid.svg', 'utf8')
+  const icons = dimensions.flatMap(({ icon }) => icon ?? [])
+  expect(icons.filter((icon) => !drawings.includes(`id="${icon}"`))).toEqual([])
 })
 
 test.each([

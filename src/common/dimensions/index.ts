@@ -41,12 +41,6 @@ export function tabsOf(dimension: Dimension): Dimension[] {
   return codes.map((code) => findDimension(code)!)
 }
 
-/** Some lists say how many records there are. Of current and past records their tabs do. */
-export function tellsTotal(code: string) {
-  const dimension = findDimension(code)
-  return Boolean(dimension && (dimension.hasTotal || (!dimension.tabs && tabsOf(dimension).length === 2)))
-}
-
 /** What follows a number of records: "个行政处罚". */
 export function countPhrase(dimension: Dimension | undefined, name: string) {
   const { unit = '条' } = dimension ?? {}

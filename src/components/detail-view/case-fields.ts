@@ -1,4 +1,5 @@
-import { judicialCase, type Field } from './fields'
+import { idCardMask } from '@/common/util'
+import { judicialCase, type Field, type Row } from './fields'
 
 /** What the records of enforced judgements have in common. */
 export const caseNumber: Field = { label: '案号', value: 'caseCode', link: judicialCase }
@@ -6,6 +7,9 @@ export const claim: Field = { label: '执行标的', value: 'execMoney', isAmoun
 export const unpaid: Field = { label: '未履行金额', value: 'unexecMoney', isAmount: true, suffix: '元' }
 export const court: Field = { label: '执行法院', value: 'courtName' }
 export const filedOn: Field = { label: '立案日期', value: 'regDate' }
+
+/** Of the person whom a court limits. */
+export const identityNumber = ({ entityId }: Row) => idCardMask(String(entityId ?? ''))
 
 /** Leads to the documents of a bankruptcy. */
 export const relatedDocuments: Field = {

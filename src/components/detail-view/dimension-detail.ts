@@ -1,6 +1,8 @@
 import { computed, defineComponent, h, ref, shallowRef } from 'vue'
 import { logFailure } from '@/common/log'
+import { latestOnly } from '@/common/timing'
 import { push } from '@/hooks/auth'
+import { showReason } from '@/hooks/pager'
 import LoadFailure from '../load-failure/load-failure.vue'
 import LoadingFtp from '../loading-ftp/loading-ftp.vue'
 import type { Context, Row, Section } from './fields'
@@ -31,21 +33,22 @@ export function useDetailRecord(
   const record = shallowRef<Row>({})
   const state = ref<'loading' | 'loaded' | 'failed'>('loaded')
   let brought: Row = {}
-  let run = 0
+  const begin = latestOnly()
 
   async function fetchRest() {
-    const asked = ++run
+    const isWanted = begin()
     state.value = 'loading'
     try {
       const more = await load!(brought)
-      if (asked !== run) return
+      if (!isWanted()) return
       // The record comes by itself after the next login.
-      if (!more) push(() => asked === run && fetchRest())
+      if (!more) push(() => isWanted() && fetchRest())
       state.value = more ? 'loaded' : 'failed'
       record.value = prepare({ ...brought, ...more })
     } catch (error) {
-      if (asked !== run) return
+      if (!isWanted()) return
       logFailure('记录没有加载', error)
+      showReason(error)
       state.value = 'failed'
     }
   }

@@ -128,7 +128,7 @@ export function defineDimensionList(dimension: DimensionList) {
         total.value = countOf(reply, countKey())
         const rows = rowsOf(reply, rowsKey ?? extractType())
         const ready = prepare ? rows.map((row) => prepare(row, reply)) : rows
-        pages.push(...splitPages(ready, [], screenful))
+        pages.push(...splitPages(ready, screenful))
         if (!isShown.value) void nextPaint().then(() => (isShown.value = true))
         return rows.length
       }

@@ -78,10 +78,10 @@ describe('a list', () => {
     operationsOf(view).setApiPageData(reply({ apiData: rows, totalCount: 14 }))
     operationsOf(view).setApiPageData(reply({ apiData: rows, totalCount: 14 }))
     // What is below the first rows is drawn after them.
-    await vi.waitFor(() => expect(view.findAll('article')).toHaveLength(4))
+    await vi.waitFor(() => expect(view.findAll('.qh-list-item')).toHaveLength(4))
     expect(view.text()).toContain('共有14条处罚')
     expect(view.findAllComponents(QhAds)).toHaveLength(1)
-    const cards = view.findAll('article')
+    const cards = view.findAll('.qh-list-item')
     expect(cards[0]!.text()).toMatch(/金额-$/)
     expect(cards[1]!.text()).toMatch(/当事人-金额300元$/)
     expect(cards[1]!.find('a').exists()).toBe(false)
@@ -94,7 +94,7 @@ describe('a list', () => {
     await view.findAll('a')[1]!.trigger('click')
     expect(view.emitted('createQuery')).toEqual([[{ name: '宁波珩渡科技有限公司', type: 'company' }]])
     expect(view.emitted('toDetail')).toBeUndefined()
-    await view.get('article').trigger('click')
+    await view.get('.qh-list-item').trigger('click')
     expect(view.emitted('toDetail')).toEqual([[{ dataType: 'cf-detail', itemData: rows[0] }]])
     expect(view.emitted('createQuery')).toHaveLength(1)
   })
@@ -117,8 +117,8 @@ describe('a list', () => {
     )
     operationsOf(view).setApiPageData(reply({ apiData: rows }))
     await view.vm.$nextTick()
-    await view.findAll('article')[0]!.trigger('click')
-    await view.findAll('article')[1]!.trigger('click')
+    await view.findAll('.qh-list-item')[0]!.trigger('click')
+    await view.findAll('.qh-list-item')[1]!.trigger('click')
     answer('whole')
     await flushPromises()
     expect(open).toHaveBeenCalledOnce()
@@ -142,7 +142,7 @@ describe('a card about a company or person', () => {
     ['a holder that is no company of its own', holder('2', 'S8l8TMwr5GhUtxKAiE'), ''],
   ])('%s', async (_, row, opened) => {
     const { view } = await show('shareholder', { apiData: [row] })
-    await view.get('article').trigger('click')
+    await view.get('.qh-list-item').trigger('click')
     expect(vi.mocked(navigatePersonMain).mock.calls).toEqual(
       opened === 'person' ? [[{ frId: 'p1', frName: '栎汀' }]] : [],
     )
@@ -151,6 +151,16 @@ describe('a card about a company or person', () => {
     )
     expect(view.find('header button').exists()).toBe(Boolean(opened))
     expect(view.text().includes('关联企业')).toBe(row.shaType === '1')
+  })
+
+  test('a tap that misses the small sign of a help text opens nothing', async () => {
+    const row = { controllerName: '栎汀', controllerId: 'c1', benefitRatio: '60%' }
+    const { view } = await show('actualController', { apiData: [row] })
+    const cells = view.findAll('.qh-list-col')
+    await cells.find((cell) => cell.text().startsWith('最终受益股份'))!.trigger('click')
+    expect(view.emitted('createQuery')).toBeUndefined()
+    await cells[0]!.trigger('click')
+    expect(view.emitted('createQuery')).toHaveLength(1)
   })
 
   test('a risk leads to its records, not to the party', async () => {
@@ -178,7 +188,7 @@ describe('dimensions with rules of their own', () => {
   ])('pledges name the pledgor of %s, in the record too', async (_, groups, isNamed) => {
     const { view } = await show('guQuanZhiYa', { apiData: { ...groups, list: [{ gqzyList: [pledge] }] } })
     expect(view.text().includes('质押人')).toBe(isNamed)
-    await view.get('article').trigger('click')
+    await view.get('.qh-list-item').trigger('click')
     const [[{ dataType, itemData }]] = view.emitted('toDetail') as [[{ dataType: string; itemData: object }]]
     const record = mount((await loadDimension(detailComponents[dataType]))!)
     operationsOf(record).setApiData(itemData as never)
@@ -213,6 +223,19 @@ describe('dimensions with rules of their own', () => {
     expect([operations.getTitle(), operations.getExtractType()]).toEqual([title, `${key}List`])
     expect(received).toBe(0)
     expect(view.text().includes('处罚类型')).toBe(dataType === 'punishmentXzcf')
+  })
+
+  test.each([
+    ['perDrfr', 'RYPOSFR'],
+    ['perZwrz', 'RYPOSPER'],
+    ['perDwtz', 'RYPOSSHA'],
+  ])('a small shop states its capital in 元, and only other companies open: %s', async (name, key) => {
+    const shop = { ENTNAME: '甲商店', ENTTYPE: '个体', REGCAP: 5000, REGCAPCUR: '人民币元' }
+    const rows = [shop, { ENTNAME: '乙公司', REGCAP: '100.000000' }]
+    const data = { apiData: { list: [{ personInfo: { [key]: rows } }] } }
+    const { view } = await show(name, data, { entName: '甲商店' })
+    expect(view.text()).toMatch(/注册资本5000 元人民币.*注册资本100 万元人民币/)
+    expect(view.findAll('a').map((link) => link.text())).toEqual(['乙公司'])
   })
 
   test('only removed companies show when and why', async () => {
@@ -290,11 +313,27 @@ describe('shapes that a table can ask for', () => {
     )
     operationsOf(view).setApiPageData(reply({ apiData: [rows[0], { no: '2号', party: {} }] }))
     await view.vm.$nextTick()
-    const cards = view.findAll('article')
+    const cards = view.findAll('.qh-list-item')
     expect(cards.map((one) => one.classes('is-link'))).toEqual([true, false])
     expect(cards.map((one) => one.text())).toEqual(['金额0元当事人-', '金额-当事人-'])
     await cards[1]!.trigger('click')
     expect(view.emitted('toDetail')).toBeUndefined()
+  })
+
+  test.each([
+    ['金额', '元', 1234567.567, '1,234,567.57元'],
+    ['金额', '万元', '12345.678901', '12,345.678901万元'],
+    ['金额', '万元', '2000万元', '2,000万元'],
+    ['金额', '元', '860万元（2024年度）', '860万元（2024年度）'],
+    ['起拍价(元)', undefined, 1234.567, '1,234.57'],
+    ['金额', '元', '', '-'],
+  ])('%s in %s: %s reads %s', async (label, suffix, value, shown) => {
+    const view = mount(
+      defineDimensionDetail({ title: '金额', sections: [{ lines: [{ label, suffix, value: 'amount' }] }] }),
+    )
+    operationsOf(view).setApiData({ amount: value })
+    await view.vm.$nextTick()
+    expect(view.get('dd').text()).toBe(shown)
   })
 
   test('a record that asks for the rest of itself, says when that failed, and folds', async () => {
@@ -328,7 +367,7 @@ describe('shapes that a table can ask for', () => {
     await view.get('button').trigger('click')
     await flushPromises()
     expect(view.text()).toMatch(/类型公告.*文书.*判决书.*裁定书.*当事人无/)
-    await view.findAll('article.is-link')[1]!.trigger('click')
+    await view.findAll('.qh-list-item.is-link')[1]!.trigger('click')
     expect(view.emitted('toDetail')).toEqual([[{ dataType: 'text', itemData: '裁定书' }]])
   })
 

@@ -1,6 +1,7 @@
 import { h, type Component, type FunctionalComponent, type Slots, type VNode, type VNodeChild } from 'vue'
 import { isBlank } from '@/common/util'
 import { formatAmount } from '@/hooks/util'
+import { longestLabel } from '../qh-list-view/cell'
 import { read, type Card, type Context, type Field, type Line, type Row, type Target } from './fields'
 
 interface Kit {
@@ -15,14 +16,19 @@ function drawn({ draw, defaultText = '-' }: Field, row: Row, context: Context) {
   return isBlank(value) ? defaultText : value
 }
 
-/** An amount in 万元 keeps its 元 and 分. */
-const mostDecimals = 6
+/** An amount in 万元, or in a unit that only the value names, keeps its 元 and 分. */
+const decimalsIn = (unit: string) => (/(^|[^万])元/.test(unit) ? 2 : 6)
 
 /** Every amount of money has its digits grouped: those in a field with a unit and those that a table marks. */
 function formatted(content: unknown, { isAmount, suffix }: Field, label: string) {
-  const isMoney = /元[)）]?$/.test(suffix ?? label) && !isBlank(content)
-  return isAmount || isMoney ? formatAmount(content, mostDecimals) : content
+  const unit = suffix ?? label
+  const isMoney = /元[)）]?$/.test(unit) && !isBlank(content)
+  return (isAmount ?? isMoney) ? formatAmount(content, decimalsIn(unit)) : content
 }
+
+/** Some values come with a unit of their own, such as 860万元 where 元 is due. */
+const unitOf = (content: unknown, { suffix }: Field) =>
+  suffix && String(content).includes(suffix.at(-1)!) ? undefined : suffix
 
 /** A cell that is a function alone needs no component around it, which counts in a long list. */
 function drawCell(cell: Component, props: object, content?: () => VNodeChild) {
@@ -49,7 +55,7 @@ export function drawLines(
         ...props,
         label,
         content: formatted(content, field, label),
-        suffix: field.suffix,
+        suffix: unitOf(content, field),
         defaultText: field.defaultText,
         color: field.color?.(row, context),
         tipText: field.tip,
@@ -77,10 +83,10 @@ export function drawLines(
 
 const usualLabel = 4
 
-/** The column of labels is as wide as the longest of them. */
+/** The column of labels is as wide as the longest of them. One that wraps doesn't count. */
 export function labelStyle({ layout, lines }: Card) {
   if (layout === 'cells') return undefined
   const lengths = lines.flat().map(({ label }) => (typeof label === 'string' ? label.length : 0))
-  const longest = Math.max(...lengths)
+  const longest = Math.max(...lengths.filter((length) => length <= longestLabel))
   return longest > usualLabel ? `min-width:calc(${longest}em + 20px)` : undefined
 }

@@ -1,9 +1,7 @@
 import { h, type VNodeChild } from 'vue'
 import { isBlank } from '@/common/util'
-import { createQueryEnt } from '@/hooks/entity'
-import { navigatePersonMain } from '@/hooks/person'
+import type { PartyIds } from '@/hooks/entity'
 import { hasPage } from '@/hooks/util'
-import { linkRole } from '../link-role'
 import EntContent from '../ent-content/ent-content.vue'
 import QhLinkEnt from '../qh-link-ent/index.vue'
 import { recordsIn, type Context, type Row } from './fields'
@@ -13,12 +11,9 @@ const joint = '，'
 
 const joined = (values: VNodeChild[]) => values.flatMap((value, index) => (index ? [joint, value] : [value]))
 
-/** A name that opens its company, or its person where the id is known. */
-export const linkedName = (
-  name: unknown,
-  { orderNo }: Context,
-  ids: { entid?: string; personid?: string } = {},
-) => h(QhLinkEnt, { name, orderNo, ...ids })
+/** A name that opens its company or person. */
+export const linkedName = (name: unknown, { orderNo }: Context, ids: PartyIds = {}) =>
+  h(QhLinkEnt, { name, orderNo, ...ids })
 
 /** The names in a value: a list, or a text that separates them by commas. */
 export const formatParties = (value: unknown): unknown[] => {
@@ -70,25 +65,21 @@ export function readParties(source: unknown): Party[] {
 }
 
 /** Parties with ids of their own. */
-export const parties = (source: unknown, { orderNo }: Context) =>
+export const parties = (source: unknown, context: Context) =>
   joined(
-    readParties(source).map(({ name, id, isPerson }) => {
-      if (!hasPage(id)) return name || '-'
-      const open = (event: Event) => {
-        event.stopPropagation()
-        if (isPerson) void navigatePersonMain({ frId: id, frName: name })
-        else void createQueryEnt(orderNo, name, id)
-      }
-      return h('a', { ...linkRole, onClick: open }, name)
-    }),
+    readParties(source).map(({ name, id, isPerson }) =>
+      hasPage(id) ? linkedName(name, context, isPerson ? { personid: id } : { entid: id }) : name || '-',
+    ),
   )
 
 /** Text in which the names of companies are links. Plain text stays plain. */
-export const taggedText = (field: string) => (row: Row) => {
-  const value: unknown = row[field]
-  const pieces = recordsIn(value) as { type: string; content: string }[]
-  return pieces.length ? h(EntContent, { data: pieces }) : typeof value === 'string' ? value : undefined
-}
+export const taggedText =
+  (field: string) =>
+  (row: Row, { orderNo }: Context) => {
+    const value: unknown = row[field]
+    const data = recordsIn(value) as { type: string; content: string }[]
+    return data.length ? h(EntContent, { data, orderNo }) : typeof value === 'string' ? value : undefined
+  }
 
 /** Markup of the backend, of which only harmless tags count. */
 export const markup = (field: string) => (row: Row) =>

@@ -41,8 +41,8 @@ export interface Field {
   suffix?: string
   /** Stands for a blank value instead of "-". */
   defaultText?: string
-  /** Groups the digits of an amount that has no unit of money, and shows a 0 instead of "-". */
-  isAmount?: true
+  /** Groups the digits of an amount that has no unit of money, and shows a 0 instead of "-". False leaves one as it is. */
+  isAmount?: boolean
   /** The value is a link while this names a target. */
   link?: (row: Row, context: Context) => Target | undefined
   /** Draws the value itself, where it is more than a text. Nothing drawn reads like a blank value. */
@@ -77,7 +77,11 @@ export interface Card {
 export interface PartyHead {
   name: Get<string>
   picture: Get<string | undefined>
+  /** Stands for a missing picture, in place of the name's first characters. */
+  noPicture?: string
   target: (row: Row, context: Context) => Target | undefined
+  /** The name doesn't look like a link, though a tap on the card opens it. */
+  isPlain?: (row: Row) => boolean
   /** Names of risks, each leading to its records. */
   tags?: Get<string[] | undefined>
   openTag?: (tag: string, row: Row, context: Context) => void

@@ -37,7 +37,7 @@ test('a filter begins the list anew, stays for its next pages, and stays in reac
     attachTo: document.body,
   })
   await flushPromises()
-  const rows = () => view.findAll('article').map((row) => row.text())
+  const rows = () => view.findAll('.qh-list-item').map((row) => row.text())
   const bar = view.getComponent(LxFilterDropdown)
   expect([rows(), bar.text()]).toEqual([
     ['甲地', '乙地'],

@@ -80,12 +80,13 @@ async function openRecords(
   labels: Labels,
   views: PageViews['records'] = {},
 ) {
-  for (const card of view.findAll('article.is-link').slice(0, 3)) await card.trigger('click')
+  for (const card of view.findAll('.qh-list-item.is-link').slice(0, 3)) await card.trigger('click')
   await flushPromises()
   const requests = (view.emitted('toDetail') ?? []) as [DetailRequest][]
   for (const [{ dataType, itemData }] of requests) {
-    const name = views[dataType]?.component ?? ModuleDetailComponentMap(dataType)
-    const record = mount((await loadDimension(name))!, { props: { orderNo } })
+    const component = await loadDimension(views[dataType]?.component ?? ModuleDetailComponentMap(dataType))
+    expect(component, `the view of the record "${dataType}"`).toBeDefined()
+    const record = mount(component!, { props: { orderNo } })
     operationsOf(record).setApiData(itemData)
     await flushPromises()
     labels.read(record)

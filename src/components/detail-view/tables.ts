@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import { dimensions, findDimension, type Dimension } from '@/common/dimensions'
+import { dimensions, findDimension, tabsOf, type Dimension } from '@/common/dimensions'
 
 /** A component, and what its host tells it besides. */
 export interface View {
@@ -21,7 +21,7 @@ export const ModuleListComponentMap: Record<string, View> = Object.fromEntries(
 export const listView = (code: string): View | undefined =>
   ModuleListComponentMap[findDimension(code)?.code ?? '']
 
-/** Code of a record's page → the component that shows the record. */
+/** Code of a record's page → the component that shows the record, where it has another name. */
 export const detailComponents: Record<string, string> = {
   'judicialRisK-laxxDetail': 'laxxDetail',
   'justiceAuction-detail': 'justiceAuctionDetail',
@@ -54,12 +54,8 @@ export const detailComponents: Record<string, string> = {
   'poChanChongZhong-Related-content': 'poChanChongZhongRelatedContent',
   'xingZhengXuKe-Detail': 'xingZhengXuKeDetail',
   'inquiryEvaluation-detail': 'inquiryEvaluationDetail',
-  sfajDetail: 'sfajDetail',
   'judicialRisK-courtNotice-detail': 'courtNoticeDetail',
   'judicialRisK-limitConsumer-detail': 'limitConsumerDetail',
-  poChanChongZhongDetail: 'poChanChongZhongDetail',
-  patentDetail: 'patentDetail',
-  trademarksDetail: 'trademarksDetail',
   'ziZhiXinXiXzxk-Detail': 'ziZhiXinXiXzxkDetail',
   'ziZhiXinXiZzgsxzxk-Detail': 'ziZhiXinXiZzgsxzxkDetail',
   'jianYiZhuXiao-detail': 'jianYiZhuXiaoDetail',
@@ -68,13 +64,11 @@ export const detailComponents: Record<string, string> = {
   'judicialRisK-judicialAssistanceDetail': 'judicialAssistanceDetail',
   'businessInfo-annualInspectionDetail': 'businessInfoAnnualInspectionDetail',
   'businessInfo-annualReportDetail': 'businessInfoAnnualReportDetail',
-  perZxxxDetail: 'perZxxxDetail',
-  perSxxxDetail: 'perSxxxDetail',
 }
 
 /** A record of a history list is shown by the component of the current one, unless it has its own. */
 export const ModuleDetailComponentMap = (code: string) =>
-  detailComponents[code] ?? detailComponents[code.replace('-history', '')]
+  detailComponents[code] ?? detailComponents[code.replace('-history', '')] ?? code
 
 const files = import.meta.glob<{ default: Component }>([
   './*-view/*.{ts,vue}',
@@ -90,6 +84,13 @@ export const DimensionComponentRegistry = Object.fromEntries(
 
 /** Whether a dimension has a component that lists it. */
 export const isListed = (code: string) => (listView(code)?.component ?? '') in DimensionComponentRegistry
+
+/** Some lists say how many records there are. Of current and past records the tabs do, where both are listed. */
+export function tellsTotal(code: string) {
+  const dimension = findDimension(code)
+  const tabs = dimension && !dimension.tabs ? tabsOf(dimension) : []
+  return Boolean(dimension?.hasTotal || (tabs.length === 2 && tabs.every(({ code }) => isListed(code))))
+}
 
 /** The component of a name; nothing while it isn't built. */
 export const loadDimension = async (name?: string) =>

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
+import EntContent from '../ent-content/ent-content.vue'
 import QhCompany from '../qh-company/index.vue'
 import QhLinkEnt from './index.vue'
 
@@ -17,6 +18,22 @@ test.each([
   const link = mount(QhLinkEnt, { props })
   expect(link.find('a').exists()).toBe(isLink)
   expect(link.text()).toBe(props.name.replace(/<.*?>/g, '') || '-')
+})
+
+test('a name that is marked in a text opens its company, which learns of the page', async () => {
+  pageStack.relaunch('/pages/index/index')
+  const create = vi
+    .spyOn($api, 'searchCompanyCreateFullName')
+    .mockResolvedValue({ code: 20000, data: { state: -10 } })
+  const data = [
+    { type: 'content', content: '原告<br/>' },
+    { type: 'tag', content: '中国银行' },
+  ]
+  await mount(EntContent, { props: { data, orderNo: 'N1' } })
+    .get('a')
+    .trigger('click')
+  expect(create.mock.calls[0]![0]).toMatchObject({ name: '中国银行', sourceOrderNo: 'N1' })
+  create.mockReset()
 })
 
 test('a tap opens the company by its plain name and stays in the link', async () => {

@@ -1,5 +1,5 @@
 import { h, type FunctionalComponent } from 'vue'
-import { isBlank, sBlank } from '@/common/util'
+import { isBlank } from '@/common/util'
 import { linkRole } from '../link-role'
 
 export interface Cell {
@@ -37,9 +37,9 @@ const isLink = ({ link, content }: Cell) =>
 /** What a cell shows: the parts of its value, whether they are links, and the unit. */
 function resolveCell(cell: Cell, hasNames = false) {
   const content = Array.isArray(cell.content) ? cell.content.join(separator) : cell.content
-  const text = String(sBlank(content, cell.defaultText))
+  const text = String(isBlank(content) ? (cell.defaultText ?? '-') : content)
   const parts = hasNames ? text.split(separator) : [text]
-  return { parts, isLink: isLink(cell), suffix: parts[0] === '-' ? '' : (cell.suffix ?? '') }
+  return { parts, isLink: isLink(cell), suffix: ['', '-'].includes(text) ? '' : (cell.suffix ?? '') }
 }
 
 /**
@@ -51,7 +51,7 @@ export function drawValue(cell: Cell, onLinktap?: (event: Event, text: string) =
   const style = cell.color && { color: cell.color }
   if (!isLink) {
     const text = parts.join(separator)
-    return style ? [h('span', { style }, text), suffix] : text + suffix
+    return style ? [h('span', { style }, text + suffix)] : text + suffix
   }
   const open = (text: string) => (event: Event) => {
     event.stopPropagation()
@@ -74,6 +74,9 @@ export const CellValue: FunctionalComponent<Cell & { hasNames?: boolean }, Value
 ) => drawValue(cell, (event, text) => emit('linktap', event, text), hasNames)
 CellValue.props = ['content', 'suffix', 'defaultText', 'link', 'color', 'hasNames']
 CellValue.emits = ['linktap']
+
+/** Characters that stand beside a value on one line. Spread over a wider column, short labels would fall apart. */
+export const longestLabel = 6
 
 /** The column of labels, as wide as a style like "min-width:104px" says. */
 export function labelColumn(style?: string) {

@@ -12,15 +12,17 @@ async function show(dimension: Component, apiData: unknown) {
   return view
 }
 
-test('a company that represents another one opens by its own id', async () => {
+test('a company that represents another one opens by its own id, one without an id by its name', async () => {
   const held = { entName: '乙有限公司', entid: 'c2', personName: '杭州甲有限公司', personId: 'c1' }
-  const view = await show(entInvestment, [held, { ...held, personId: 'e0' }])
-  const [linked, unlinked] = view.findAll('article')
+  const view = await show(entInvestment, [held, { ...held, personId: 'e0' }, { entName: '丙有限公司' }])
+  const [linked, unlinked, withoutId] = view.findAll('.qh-list-item')
   await linked!.get('dd a').trigger('click')
   await unlinked!.get('dd').trigger('click')
+  await withoutId!.trigger('click')
   expect(view.emitted('createQuery')).toEqual([
     [{ name: '杭州甲有限公司', type: 'company', businessId: 'c1' }],
     [{ name: '乙有限公司', type: 'company', businessId: 'c2' }],
+    [{ name: '丙有限公司', type: 'company' }],
   ])
 })
 

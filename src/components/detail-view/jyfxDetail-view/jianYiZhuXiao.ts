@@ -1,14 +1,14 @@
-import { $api } from '@/common/request'
 import { defineDimensionList } from '../dimension-list'
 import { period } from '../fields'
+import { fetchRecord } from '../open-fetched'
 
 export default defineDimensionList({
   title: '简易注销',
   apiName: 'cancelEasy',
   hasAdvert: true,
   async open({ id }, { orderNo = '' }) {
-    const reply = await $api.queryRiskDetailV2({ orderNo, extractType: 'cancelEasy', id })
-    return reply?.data && { to: 'record', dataType: 'jianYiZhuXiao-detail', itemData: reply.data }
+    const itemData = await fetchRecord({ orderNo, extractType: 'cancelEasy', id })
+    return itemData && { to: 'record', dataType: 'jianYiZhuXiao-detail', itemData }
   },
   card: {
     layout: 'rows',

@@ -1,7 +1,8 @@
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { describe, expect, test, vi } from 'vitest'
-import { $api } from '@/common/request'
+import { $api, RequestError } from '@/common/request'
 import { pageStack } from '@/platform/page-stack'
+import { prompts } from '@/platform/prompt-ui'
 import type { DetailOperations } from '../dimension-detail'
 import type { DimensionOperations } from '../dimension-list'
 import { loadDimension } from '../tables'
@@ -33,7 +34,7 @@ test.each([
   ['none', null, '岑砚舟'],
 ])('who is responsible for a tax violation, by the number: %s', async (_, cardNo, text) => {
   const view = await list('majorTaxIllegal', { frName: '岑砚舟', cardNo }, { evalReason: '偷税' })
-  const [named, unnamed] = view.findAll('article')
+  const [named, unnamed] = view.findAll('.qh-list-item')
   expect(named!.text()).toContain(`概要信息${text}负有直接责任的财务负责人概要信息-`)
   expect(unnamed!.text()).not.toContain('概要信息')
 })
@@ -79,12 +80,13 @@ describe('a deregistration is fetched by a tap', () => {
       .mockResolvedValue({ code: 20000, data: record } as never)
     const view = await list('jianYiZhuXiao', { id: 'r1', dateFrom: '2024-05-06' })
     expect(view.text()).toContain('2024-05-06 至 -')
-    await view.get('article').trigger('click')
+    await view.get('.qh-list-item').trigger('click')
     await flushPromises()
     expect(fetch).toHaveBeenCalledWith({ orderNo: 'N1', extractType: 'cancelEasy', id: 'r1' })
     expect(view.emitted('toDetail')).toEqual(
       record ? [[{ dataType: 'jianYiZhuXiao-detail', itemData: record }]] : undefined,
     )
+    if (!record) expect(prompts.toast?.title).toBe('查询失败，请稍后再试')
     const blocks = (await show('jianYiZhuXiaoDetail', record ?? {})).findAll('h2')
     expect(blocks).toHaveLength(record ? 4 : 2)
   })
@@ -105,7 +107,7 @@ describe('bankruptcies', () => {
       },
       { id: 'b2', caseCode: '（2024）浙01破2号', caseUniqueId: '-', applicantList: [], pdfUrl: '' },
     )
-    const [first, second] = view.findAll('article')
+    const [first, second] = view.findAll('.qh-list-item')
     expect(first!.findAll('a').map((link) => link.text())).toEqual([
       '（2024）浙01破1号',
       '丙公司',
@@ -132,7 +134,7 @@ describe('bankruptcies', () => {
     reply([{ docType: '公告', pcczRcdItemList: [{ id: 'd1', docType: '公告', title: '债权申报公告' }] }])
     const documents = await show('poChanChongZhongRelated', { id: 'b1' })
     expect(documents.text()).toContain('公告(1)')
-    await documents.get('article.is-link').trigger('click')
+    await documents.get('.qh-list-item.is-link').trigger('click')
     const itemData = { id: 'd1', docType: '公告' }
     expect(documents.emitted('toDetail')).toEqual([
       [{ dataType: 'poChanChongZhong-Related-content', itemData }],
@@ -145,6 +147,15 @@ describe('bankruptcies', () => {
       [{ orderNo: 'N1', id: 'b1', queryType: '1' }],
       [{ orderNo: 'N1', ...itemData, queryType: '2' }],
     ])
+  })
+
+  test('without documents say so, but not when the documents failed', async () => {
+    const fetch = vi.spyOn($api, 'searchRelateCourtDocPccz')
+    fetch.mockResolvedValueOnce({ code: 20000, data: { apiData: [] } } as never)
+    expect((await show('poChanChongZhongRelated', { id: 'b1' })).text()).toBe('未查询到相关数据')
+    fetch.mockRejectedValueOnce(new RequestError('900', '服务忙'))
+    expect((await show('poChanChongZhongRelated', { id: 'b1' })).text()).toContain('没有加载成功')
+    expect(prompts.toast?.title).toBe('查询失败：服务忙')
   })
 })
 
@@ -168,7 +179,7 @@ describe('property that a search found', () => {
     const apiData = { count: 1, amount: 100, listData: { [key]: [record] } }
     operationsOf(view).setApiData({ code: 20000, data: { apiData } })
     await view.vm.$nextTick()
-    await view.get('article').trigger('click')
+    await view.get('.qh-list-item').trigger('click')
     await flushPromises()
     const [opened] = push.mock.calls
     expect(opened?.[0].split('?')[0]).toBe(page)

@@ -1,5 +1,5 @@
 import { isBlank } from '@/common/util'
-import { openDocument } from '@/hooks/document'
+import { hasDocument, openDocument } from '@/hooks/document'
 import { caseNumber, relatedDocuments } from '../case-fields'
 import { defineDimensionList } from '../dimension-list'
 import { recordsIn, type Field } from '../fields'
@@ -21,7 +21,7 @@ export default defineDimensionList({
   apiName: 'detail',
   extractType: 'bankruptcyOpenCase',
   hasAdvert: true,
-  canOpen: ({ pdfUrl }) => !isBlank(pdfUrl),
+  canOpen: ({ pdfUrl }) => hasDocument(pdfUrl),
   open: ({ pdfUrl }) => ({ to: 'action', run: () => openDocument(title, pdfUrl) }),
   card: {
     layout: 'rows',

@@ -1,12 +1,13 @@
 import { $api } from '@/common/request'
+import { givenList } from '@/common/texts'
 import { defineDimensionDetail } from '../dimension-detail'
-import { recordsIn } from '../fields'
+import { recordsIn, type Row } from '../fields'
 
 export default defineDimensionDetail({
   title: '关联文书公告',
   async load({ id }, { orderNo }) {
     const reply = await $api.searchRelateCourtDocPccz({ orderNo, id, queryType: '1' })
-    return reply && { groups: reply.data?.apiData }
+    return reply && { groups: givenList(reply.data?.apiData as Row[] | undefined) }
   },
   sections: [
     {

@@ -1,30 +1,15 @@
-import type { Fields } from '@/api/call'
-import { $api } from '@/common/request'
 import { defineDimensionList } from '../dimension-list'
-import type { Context, Row, Target } from '../fields'
-
-async function findAnnouncement(row: Row, { orderNo = '' }: Context): Promise<Target | undefined> {
-  const reply = await $api.queryRiskDetailV2({
-    id: row.idStr,
-    extractType: 'managementBidNotice',
-    bidType: row.type,
-    orderNo,
-  })
-  if (!reply) return undefined
-  const record: Fields | null = reply.data
-  if (!record) throw new Error('The announcement is missing')
-  return {
-    to: 'record',
-    dataType: row.type === '招标公告' ? 'bidBX-Detail' : 'bidZB-Detail',
-    itemData: record,
-  }
-}
+import { fetchRecord } from '../open-fetched'
 
 export default defineDimensionList({
   title: '招投标',
   apiName: 'managementBidNotice',
   hasAdvert: true,
-  open: findAnnouncement,
+  async open({ idStr: id, type: bidType }, { orderNo = '' }) {
+    const itemData = await fetchRecord({ id, extractType: 'managementBidNotice', bidType, orderNo })
+    const dataType = bidType === '招标公告' ? 'bidBX-Detail' : 'bidZB-Detail'
+    return itemData && { to: 'record', dataType, itemData }
+  },
   card: {
     layout: 'rows',
     lines: [

@@ -5,6 +5,13 @@ export default defineDimensionList({
   apiName: 'bid',
   rowsKey: 'bidList',
   open: 'bidZB-Detail',
+  // The record has names of its own for what the row tells already.
+  prepare: (row) => ({
+    ...row,
+    totalamountName: row.totalamountName || row.totalamount,
+    gdate: row.gdate || row.issuetime,
+    provinceCn: row.provinceCn || row.region,
+  }),
   card: {
     layout: 'rows',
     lines: [

@@ -10,14 +10,14 @@ export default defineDimensionDetail({
         { label: '处置单位', value: 'courtname' },
         [
           { label: '拍卖类别', value: 'category' },
-          { label: '起拍价(元)', value: 'startPrice', defaultText: '0' },
+          { label: '起拍价(元)', value: 'startPrice', defaultText: '0', isAmount: false },
         ],
         [
-          { label: '评估价(元)', value: 'estPrice', defaultText: '0' },
+          { label: '评估价(元)', value: 'estPrice', defaultText: '0', isAmount: false },
           { label: '成交结果', value: 'result' },
         ],
         [
-          { label: '成交价格(元)', value: 'transPrice', defaultText: '0' },
+          { label: '成交价格(元)', value: 'transPrice', defaultText: '0', isAmount: false },
           { label: '成交日期', value: 'transDate' },
         ],
         [

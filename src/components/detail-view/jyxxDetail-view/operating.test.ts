@@ -46,7 +46,7 @@ describe('an announcement', () => {
     const record = { title: '全文' }
     const fetch = vi.spyOn($api, 'queryRiskDetailV2').mockResolvedValue({ code: 20000, data: record })
     const view = await list(bidBX, [{ idStr: 'B1', type }])
-    await view.get('article').trigger('click')
+    await view.get('.qh-list-item').trigger('click')
     await flushPromises()
     expect(fetch).toHaveBeenCalledWith({
       id: 'B1',
@@ -60,7 +60,7 @@ describe('an announcement', () => {
 
 test('every customs registration is shown', async () => {
   const view = await list(customsRegistrations, [{ customsCode: '3301' }, { customsCode: '3302' }])
-  expect(view.findAll('article')).toHaveLength(2)
+  expect(view.findAll('.qh-list-item')).toHaveLength(2)
 })
 
 test('a job opens only where it is offered on the web', async () => {
@@ -70,7 +70,7 @@ test('a job opens only where it is offered on the web', async () => {
     jobs,
     addresses.map((url) => ({ position: '工程师', region: 'None', url })),
   )
-  const cards = view.findAll('article')
+  const cards = view.findAll('.qh-list-item')
   expect(cards.map((card) => card.classes('is-link'))).toEqual([true, false, false, false, false])
   expect(cards[0]!.text()).toContain('办公地点-')
   for (const card of cards) await card.trigger('click')

@@ -7,7 +7,7 @@ const courtName = { label: '执行法院', value: 'courtName' }
 const publicDate = { label: '公示日期', value: 'pubdate' }
 
 /** Title of the record by its state. */
-const titles: Record<number, string> = {
+const titles: Record<string, string> = {
   1: '冻结情况',
   2: '续行冻结情况',
   3: '股权变更情况',
@@ -15,13 +15,13 @@ const titles: Record<number, string> = {
   5: '解冻情况',
 }
 
-const invalid = 4
+const invalid = '4'
 const isPerson = 1
 const isCompany = 2
 
 /** Lines that only records of some states have. */
-const forStates = (states: number[], lines: Line[]) => ({
-  when: ({ statusCode }: Row) => states.includes(Number(statusCode)),
+const forStates = (states: string[], lines: Line[]) => ({
+  when: ({ statusCode }: Row) => states.includes(String(statusCode)),
   lines,
 })
 
@@ -46,7 +46,7 @@ interface Names {
 export const freezeSections = ({ court, notice, debtor }: Names): Section[] => [
   {
     title: ({ statusCode }) => titles[statusCode] ?? '',
-    when: ({ statusCode }) => Number(statusCode) !== invalid,
+    when: ({ statusCode }) => String(statusCode) !== invalid,
     lines: [
       { label: '执行法院', value: court },
       { label: '执行事项', value: 'exeMatter' },
@@ -59,7 +59,7 @@ export const freezeSections = ({ court, notice, debtor }: Names): Section[] => [
     ],
   },
   forStates(
-    [1, 2],
+    ['0', '1', '2'],
     [
       [
         { label: '冻结期限自', value: 'frostFrom' },
@@ -69,7 +69,7 @@ export const freezeSections = ({ court, notice, debtor }: Names): Section[] => [
     ],
   ),
   forStates(
-    [3],
+    ['3'],
     [
       [
         { label: '受让人', value: 'alien' },
@@ -89,7 +89,7 @@ export const freezeSections = ({ court, notice, debtor }: Names): Section[] => [
     ),
     title: titles[invalid],
   },
-  forStates([5], [[{ label: '解除冻结期日', value: 'redate' }, publicDate]]),
+  forStates(['5'], [[{ label: '解除冻结期日', value: 'redate' }, publicDate]]),
 ]
 
 export default {
@@ -101,7 +101,7 @@ export default {
       {
         label: '被执行人',
         value: 'bzxr',
-        draw: ({ bzxr, entid, personid }) => linkedName(bzxr, {}, { entid, personid }),
+        draw: ({ bzxr, entid, personid }, context) => linkedName(bzxr, context, { entid, personid }),
       },
       { label: '股权数额', value: 'moneyNum' },
       courtName,

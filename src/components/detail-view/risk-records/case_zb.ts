@@ -1,27 +1,11 @@
-import { caseNumber, claim, court, filedOn, unpaid } from '../case-fields'
-import { linkedName } from '../drawn-values'
+import { caseNumber, claim, unpaid } from '../case-fields'
+import { finalCaseCard, finalCaseSections } from '../sfDetail-view/cases/executed'
 import type { RecordTables } from './index'
+
+const amounts = [unpaid, claim]
 
 export default {
   opens: 'plain',
-  row: {
-    layout: 'rows',
-    lines: [caseNumber, { label: '主体名称', value: 'entityName' }, unpaid, claim, court, filedOn],
-  },
-  sections: [
-    {
-      lines: [
-        caseNumber,
-        {
-          label: '主体名称',
-          value: 'entityName',
-          draw: (row, context) => linkedName(row.entityName, context),
-        },
-        { label: '主体代码', value: 'entityId' },
-        [unpaid, claim],
-        court,
-        [filedOn, { label: '终本日期', value: 'publishDate' }],
-      ],
-    },
-  ],
+  row: finalCaseCard({ amounts }),
+  sections: finalCaseSections(caseNumber, amounts),
 } satisfies RecordTables

@@ -1,46 +1,8 @@
-import { caseNumber, court, filedOn } from '../case-fields'
-import { judicialCase } from '../fields'
+import { boundCase, dishonestyCard, dishonestySections } from '../sfDetail-view/cases/dishonesty'
 import type { RecordTables } from './index'
 
 export default {
   opens: 'plain',
-  row: {
-    layout: 'rows',
-    lines: [
-      { label: '主体名称', value: 'entityName' },
-      caseNumber,
-      { label: '案件状态', value: 'status' },
-      filedOn,
-      court,
-      { label: '发布日期', value: 'publishDate' },
-    ],
-  },
-  sections: [
-    {
-      lines: [
-        [
-          { label: '类型', value: 'partyTypeName' },
-          { label: '省份', value: 'areaName' },
-        ],
-        [
-          {
-            label: '执行依据文号',
-            value: 'gistId',
-            link: (row) => (row.notBindCase ? undefined : judicialCase(row)),
-          },
-          { label: '做出执行依据单位', value: 'gistUnit' },
-        ],
-        [
-          { label: '失信类型', value: 'disruptTypeName' },
-          { label: '发布日期', value: 'publishDate' },
-        ],
-        [
-          { label: '已履行', value: 'performedPart' },
-          { label: '未履行', value: 'unPerformPart' },
-        ],
-        { label: '被执行人的履行情况', value: 'performance' },
-        { label: '生效法律文书确定的义务', value: 'duty' },
-      ],
-    },
-  ],
+  row: dishonestyCard,
+  sections: dishonestySections(boundCase, 'disruptTypeName'),
 } satisfies RecordTables

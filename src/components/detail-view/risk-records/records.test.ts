@@ -12,9 +12,11 @@ const full = async (component: string, row: Row) => {
 }
 
 test.each([
+  [0, '执行法院', '冻结期限自', '受让人'],
   [1, '冻结情况', '冻结期限自', '受让人'],
   [3, '股权变更情况', '受让人', '冻结期限自'],
   [4, '失效原因', '失效时间', '执行法院'],
+  ['', '执行法院', '执行事项', '公示日期'],
   [undefined, '执行法院', '执行事项', '公示日期'],
 ])('a freeze in state %s shows what belongs to it', async (statusCode, title, shown, hidden) => {
   const text = await full('case_sfxz', { statusCode })

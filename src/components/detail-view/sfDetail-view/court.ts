@@ -10,7 +10,7 @@ export default defineDimensionList({
     layout: 'rows',
     lines: [
       { label: '公告类型', value: 'type' },
-      { label: '当事人', draw: sides('roleGroupList') },
+      { label: '当事人', draw: sides('roleGroupList'), showAll: true },
       { label: '发布日期', value: 'publishDate' },
       { label: '法院名称', value: 'court' },
     ],

@@ -17,7 +17,7 @@ export default defineDimensionList({
     lines: [
       caseNumber,
       { label: '开庭时间', value: 'openTime' },
-      { label: '当事人', draw: sides('roleGroupList') },
+      { label: '当事人', draw: sides('roleGroupList'), showAll: true },
       { label: '案由', value: 'caseCause' },
       { label: '审理法院', value: 'court' },
       { label: '地区名称', value: 'areaName' },

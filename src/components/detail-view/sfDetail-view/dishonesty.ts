@@ -6,5 +6,10 @@ export default defineDimensionList({
   apiName: 'detail',
   extractType: 'sxrsxzList',
   card: dishonestyCard,
-  open: 'judicialRisK-dishonestyDetail',
+  // Some pages show past entries here too.
+  open: (row, { listKey }) => ({
+    to: 'record',
+    dataType: `judicialRisK-dishonestyDetail${listKey === 'sxrlsList' ? '-history' : ''}`,
+    itemData: row,
+  }),
 })

@@ -5,6 +5,6 @@ export default defineDimensionList({
   title: '历史终本案件',
   apiName: 'detail',
   extractType: 'zblsList',
-  card: finalCaseCard([endedOn]),
+  card: finalCaseCard({ more: [endedOn] }),
   open: 'judicialRisK-executedXXDetail-zhongben-history',
 })

@@ -1,4 +1,4 @@
 import { defineDimensionDetail } from '../dimension-detail'
 import { executedSections } from './cases/executed'
 
-export default defineDimensionDetail({ title: '历史被执行人详情', sections: executedSections })
+export default defineDimensionDetail({ title: '历史被执行人详情', sections: executedSections() })

@@ -1,6 +1,6 @@
 import { caseNumber, court, filedOn } from '../case-fields'
 import { defineDimensionList } from '../dimension-list'
-import { finalCase } from './cases/executed'
+import { claimInYuan, finalCase } from './cases/executed'
 
 /** The view of one record, by the list that holds it. */
 const views: Record<string, string> = {
@@ -16,13 +16,7 @@ export default defineDimensionList({
     layout: 'rows',
     mark: ({ relateType }) =>
       relateType ? { text: relateType, tone: relateType === '案件当事人' ? 'yellow' : 'red' } : undefined,
-    lines: [
-      { label: '', value: 'entityName' },
-      caseNumber,
-      { label: '执行标的（元）', value: 'execMoney', isAmount: true },
-      court,
-      filedOn,
-    ],
+    lines: [{ label: '', value: 'entityName' }, caseNumber, claimInYuan, court, filedOn],
   },
   open(row, { listKey = '' }) {
     const dataType = views[listKey] ?? 'judicialRisK-executedXXDetail-ing'

@@ -1,4 +1,7 @@
 import { defineDimensionDetail } from '../dimension-detail'
-import { executedSections } from './cases/executed'
+import { claimInYuan, executedSections } from './cases/executed'
 
-export default defineDimensionDetail({ title: '被执行人详情', sections: executedSections })
+export default defineDimensionDetail({
+  title: '被执行人详情',
+  sections: executedSections({ amount: claimInYuan }),
+})

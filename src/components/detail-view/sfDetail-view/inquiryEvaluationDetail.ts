@@ -1,4 +1,4 @@
-import { openDocument } from '@/hooks/document'
+import { hasDocument, openDocument } from '@/hooks/document'
 import { defineDimensionDetail } from '../dimension-detail'
 
 const title = '询价评估详情'
@@ -15,7 +15,7 @@ export default defineDimensionDetail({
         {
           label: '评估报告',
           value: () => '查看报告',
-          when: ({ pdfUrl }) => pdfUrl,
+          when: ({ pdfUrl }) => hasDocument(pdfUrl),
           link: ({ pdfUrl }) => ({ to: 'action', run: () => openDocument(title, pdfUrl) }),
         },
         { label: '内容', value: 'content' },

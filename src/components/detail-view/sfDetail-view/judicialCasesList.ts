@@ -2,7 +2,7 @@ import { defineDimensionList } from '../dimension-list'
 import CaseCard from './judicial-case/case-card.vue'
 
 export default defineDimensionList({
-  // Without the sign the number above the list would take another unit.
+  // The list page leaves off the sign at the end.
   title: '司法案件_',
   apiName: 'sfaj',
   view: CaseCard,

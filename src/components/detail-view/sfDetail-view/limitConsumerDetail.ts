@@ -1,4 +1,4 @@
-import { filedOn } from '../case-fields'
+import { filedOn, identityNumber } from '../case-fields'
 import { defineDimensionDetail } from '../dimension-detail'
 import { parties } from '../drawn-values'
 
@@ -9,7 +9,7 @@ export default defineDimensionDetail({
       lines: [
         { label: '限消令对象', value: 'headerName' },
         { label: '案号', value: 'caseCode' },
-        { label: '证件号码', value: 'entityId' },
+        { label: '证件号码', value: identityNumber },
         { label: '申请人', draw: ({ applicationList }, context) => parties(applicationList, context) },
         { label: '关联对象', draw: ({ relateList }, context) => parties(relateList, context) },
         [filedOn, { label: '发布日期', value: 'publishDate' }],

@@ -1,6 +1,5 @@
-import { filedOn } from '../case-fields'
+import { filedOn, identityNumber } from '../case-fields'
 import { defineDimensionList } from '../dimension-list'
-import { idCardMask } from '@/common/util'
 
 export default defineDimensionList({
   title: '限制高消费',
@@ -11,7 +10,7 @@ export default defineDimensionList({
     lines: [
       { label: '被限制人', value: 'entityName' },
       { label: '案号', value: 'caseCode' },
-      { label: '身份证号', value: ({ entityId }) => idCardMask(String(entityId ?? '')) },
+      { label: '身份证号', value: identityNumber },
       { label: '申请执行人', value: 'applicant' },
       { label: '关联企业', value: 'companyInfo' },
       filedOn,

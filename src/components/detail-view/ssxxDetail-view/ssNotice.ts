@@ -1,5 +1,4 @@
-import { isBlank } from '@/common/util'
-import { openDocument } from '@/hooks/document'
+import { hasDocument, openDocument } from '@/hooks/document'
 import { defineDimensionList } from '../dimension-list'
 
 const title = '企业公告'
@@ -10,7 +9,7 @@ export default defineDimensionList({
   extractType: 'listingNotice',
   hasAdvert: true,
   open: ({ pdfUrl }) => ({ to: 'action', run: () => openDocument(title, pdfUrl) }),
-  canOpen: ({ pdfUrl }) => !isBlank(pdfUrl),
+  canOpen: ({ pdfUrl }) => hasDocument(pdfUrl),
   card: {
     layout: 'rows',
     lines: [

@@ -10,7 +10,8 @@ export default defineDimensionList({
     layout: 'rows',
     head: {
       name: 'tname',
-      picture: ({ picPath }) => picPath || noPicture,
+      picture: 'picPath',
+      noPicture,
       target: () => undefined,
     },
     lines: [

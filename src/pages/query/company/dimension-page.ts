@@ -4,6 +4,7 @@ import type { DetailRequest } from '@/components/detail-view/dimension-list'
 import type { PageViews } from '@/components/detail-view/model-views'
 import { listView, ModuleDetailComponentMap, type View } from '@/components/detail-view/tables'
 import { $api } from '@/common/request'
+import { withTexts } from '@/common/texts'
 import type { CreateQueryPayload } from '@/hooks/entity'
 import { appendQueryStr } from '@/hooks/util'
 import { onPageLoad, usePage } from '@/platform/page-lifecycle'
@@ -45,6 +46,8 @@ export interface DimensionPageRules {
   size?: number
   emptyText?: string
   hasTotal?: boolean
+  /** Whether a tap on the name of another company opens it. */
+  opensCompanies?: boolean
 }
 
 export function useDimensionPage(rules: DimensionPageRules) {
@@ -54,7 +57,7 @@ export function useDimensionPage(rules: DimensionPageRules) {
 
   // Some links name the fields one by one.
   onPageLoad((query) => {
-    params.value = query.json<DimensionPageParams>('params') ?? query.typed()
+    params.value = withTexts(query.json<DimensionPageParams>('params') ?? query.typed())
   })
 
   const code = computed(() => params.value.modelType ?? params.value.dataType ?? '')
@@ -70,8 +73,10 @@ export function useDimensionPage(rules: DimensionPageRules) {
       ...all,
       ...(rules.views && { onToDetail: openRecord }),
       onCreateQuery(payload: CreateQueryPayload) {
-        // The user comes from this company's page.
-        if ((payload.entName || payload.name) !== params.value.entName) all.onCreateQuery(payload)
+        // The records are of this company, which leads nowhere.
+        if ((payload.entName || payload.name) === params.value.entName) return
+        if (rules.opensCompanies) all.onCreateQuery({ ...payload, call: 'searchCompanyCreate' })
+        else promptUi.toast('敬请期待')
       },
     }
   })

@@ -1,5 +1,6 @@
 import { invalidName, sBlank } from '@/common/util'
-import { company, type Field, type PartyHead } from '../../fields'
+import { hasPage } from '@/hooks/util'
+import type { Field, PartyHead } from '../../fields'
 
 /** The head of a card about a company that belongs to this one. */
 export const ownedCompany = (name: string): PartyHead => ({
@@ -7,7 +8,11 @@ export const ownedCompany = (name: string): PartyHead => ({
   picture: 'entPic',
   status: ({ entStatus }) => sBlank(entStatus),
   statusLevel: 'entStatusRiskLevel',
-  target: company(name, 'entid'),
+  isPlain: (row) => invalidName(row[name]),
+  target({ [name]: entName, entid }) {
+    if (sBlank(entName) === '-') return undefined
+    return { to: 'company', name: String(entName), id: hasPage(entid) ? String(entid) : undefined }
+  },
 })
 
 /** Another company of the legal representative. */

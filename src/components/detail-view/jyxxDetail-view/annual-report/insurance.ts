@@ -22,8 +22,5 @@ export const insurance = {
   社会保险信息: fieldsOf('so', (name) => `${name}参保人数`),
   单位缴费基数: fieldsOf('totalWagesSo', (name) => `单位参加${name}缴费基数`),
   本期实际缴费金额: fieldsOf('totalPaymentSo', (name) => `参加${name}本期实际缴费金额`),
-  累计欠缴金额: fieldsOf(
-    'unPaidSocialInsSo',
-    (name) => `单位参加${name}累计欠缴${name === kinds[510] ? '费' : ''}金额`,
-  ),
+  累计欠缴金额: fieldsOf('unPaidSocialInsSo', (name) => `单位参加${name}累计欠缴金额`),
 }

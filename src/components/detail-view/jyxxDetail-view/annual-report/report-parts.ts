@@ -28,10 +28,16 @@ const sites: ReportPart = {
   ],
 }
 
+/** The labels that read otherwise here than in a single report. */
+const labels: Record<string, string> = {
+  单位参加生育保险累计欠缴金额: '单位参加生育保险累计欠缴费金额',
+}
+const relabelled = (field: Field): Field => ({ ...field, label: labels[String(field.label)] ?? field.label })
+
 const insuranceParts = Object.entries(insurance).map(([title, fields], index): ReportPart => ({
   title,
   tab: index ? undefined : title,
-  figures: [{ fields: fields() }],
+  figures: [{ fields: fields().map(relabelled) }],
 }))
 
 const companyParts: ReportPart[] = [

@@ -1,11 +1,25 @@
-import { amountInWan, company, type Field, type Line } from '../../fields'
+import { amountInWan, company, read, type Field, type Line, type Row } from '../../fields'
 
-export const companyName = (label: string): Field => ({ label, value: 'ENTNAME', link: company('ENTNAME') })
+export const companyName = (label: string): Field => ({
+  label,
+  value: 'ENTNAME',
+  // The user comes from that company.
+  link: (row, context) => (row.ENTNAME === context.entName ? undefined : company('ENTNAME')(row, context)),
+})
 export const typeAndStatus: Line = [
   { label: '企业类型', value: 'ENTTYPE' },
   { label: '经营状态', value: 'ENTSTATUS' },
 ]
-export const capital: Field = { label: '注册资本', value: amountInWan('REGCAP', 'REGCAPCUR') }
+
+/** Individual businesses state larger sums in 元. */
+const isInYuan = ({ ENTTYPE, REGCAP }: Row) => ENTTYPE === '个体' && Number(REGCAP) >= 1000
+export const capital: Field = {
+  label: '注册资本',
+  value(row) {
+    const amount = read(row, amountInWan('REGCAP', 'REGCAPCUR'), {})
+    return isInYuan(row) ? amount.replace(' 万', ' ') : amount
+  },
+}
 export const founded: Field = { label: '成立时间', value: 'ESDATE' }
 export const codes: Line = [
   { label: '统一社会信用代码', value: 'CREDITCODE' },

@@ -1,4 +1,5 @@
 import { isBlank } from '@/common/util'
+import { claim, court, filedOn, unpaid } from '../../case-fields'
 import type { Card } from '../../fields'
 
 /** Whether the debtor stands, or stood, on the courts' public list. */
@@ -15,17 +16,17 @@ export const debtCard: Card = {
   lines: [
     { label: '主体名称', value: 'entityName' },
     { label: '案号', value: 'caseCode' },
-    { label: '执行标的', value: 'execMoney', isAmount: true },
-    { label: '立案日期', value: 'regDate' },
+    claim,
+    filedOn,
     { label: '执行状态', value: 'caseState' },
     {
       label: '失信状态',
       value: ({ status }) => dishonesty(status),
       color: ({ status }) => (dishonesty(status) === '无失信' ? undefined : 'var(--red)'),
     },
-    { label: '未履行标的', value: 'unexecMoney', isAmount: true, when: isFinal },
+    { ...unpaid, label: '未履行标的', when: isFinal },
     { label: '终本日期', value: 'finalDate', when: isFinal },
-    { label: '执行法院', value: 'courtName' },
+    court,
     {
       label: '关联文书公告',
       value: ({ isRelateCourtDoc }) => (['0', ''].includes(String(isRelateCourtDoc)) ? '' : '查看详情'),

@@ -15,7 +15,13 @@ export const dishonestyCard: Card = {
   ],
 }
 
-export const dishonestySections = (linkedCase: Field['link'] = judicialCase): Section[] => [
+/** The case of an entry, unless the entry belongs to none. */
+export const boundCase: Field['link'] = (row) => (row.notBindCase ? undefined : judicialCase(row))
+
+export const dishonestySections = (
+  linkedCase: Field['link'] = judicialCase,
+  conduct = 'relateType',
+): Section[] => [
   {
     lines: [
       [
@@ -26,7 +32,7 @@ export const dishonestySections = (linkedCase: Field['link'] = judicialCase): Se
         { label: '执行依据文号', value: 'gistId', link: linkedCase },
         { label: '做出执行依据单位', value: 'gistUnit' },
       ],
-      [{ label: '失信类型', value: 'relateType' }, listedOn],
+      [{ label: '失信类型', value: conduct }, listedOn],
       [
         { label: '已履行', value: 'performedPart' },
         { label: '未履行', value: 'unPerformPart' },

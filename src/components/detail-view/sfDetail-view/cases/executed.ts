@@ -5,20 +5,33 @@ import type { Card, Field, Row, Section } from '../../fields'
 /** Marks the record of an enforcement that ended without the debt being paid. */
 export const finalCase = 'judicialRisK-executedXXDetail-zhongben'
 
-const isFinal = ({ modelType }: Row) => modelType === finalCase
-const debtor: Field = { label: '主体名称', value: 'entityName' }
+const isMarkedFinal = ({ modelType }: Row) => modelType === finalCase
 const red = () => 'var(--red)'
+
+export const debtor: Field = { label: '主体名称', value: 'entityName' }
+export const claimInYuan: Field = { label: '执行标的（元）', value: 'execMoney', isAmount: true }
 
 export const executedCard: Card = {
   layout: 'rows',
   lines: [caseNumber, { label: '被执行人', value: 'entityName' }, claim, court, filedOn],
 }
 
-export const executedSections: Section[] = [
+interface ExecutedFields {
+  name?: Field
+  amount?: Field
+  /** Says of which records the end is shown. */
+  isFinal?: (row: Row) => unknown
+}
+
+export const executedSections = ({
+  name = debtor,
+  amount = claim,
+  isFinal = isMarkedFinal,
+}: ExecutedFields = {}): Section[] => [
   {
     lines: [
-      debtor,
-      [{ label: '主体代码', value: 'entityId' }, claim],
+      name,
+      [{ label: '主体代码', value: 'entityId' }, amount],
       court,
       [filedOn, caseNumber],
       { label: '案件状态', value: 'caseState' },
@@ -30,22 +43,19 @@ export const executedSections: Section[] = [
   },
 ]
 
-const amounts: Field[] = [
-  { ...unpaid, color: red },
-  { ...claim, color: red },
-]
+const redAmounts: Field[] = [unpaid, claim].map((field) => ({ ...field, color: red }))
 
-export const finalCaseCard = (more: Field[] = []): Card => ({
+export const finalCaseCard = ({ amounts = redAmounts, more = [] as Field[] } = {}): Card => ({
   layout: 'rows',
   lines: [caseNumber, debtor, ...amounts, court, filedOn, ...more],
 })
 
 export const endedOn: Field = { label: '终本日期', value: 'publishDate' }
 
-export const finalCaseSections: Section[] = [
+export const finalCaseSections = (number: Field, amounts: Field[] = redAmounts): Section[] => [
   {
     lines: [
-      { label: '案号', value: 'caseCode' },
+      number,
       { ...debtor, draw: (row, context) => linkedName(row.entityName, context) },
       { label: '主体代码', value: 'entityId' },
       amounts,

@@ -74,8 +74,9 @@ export async function findRecord(entry: CaseRecord, orderNo: string): Promise<De
     ? await $api.queryRiskDetailV2({ orderNo, dataType: view, extractType, id })
     : await $api.getSfajDataDim({ orderNo, type: dataDim, id, data: entry })
   if (!reply) return undefined
+  if (!reply.data) throw new Error('The record is missing')
   if (view === 'document') {
-    openDocument('询价评估', reply.data?.pdfUrl)
+    openDocument('询价评估', reply.data.pdfUrl)
     return undefined
   }
   return { dataType: view, itemData: reply.data }

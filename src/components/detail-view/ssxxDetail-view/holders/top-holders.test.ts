@@ -11,7 +11,7 @@ test('two periods with the same date keep their own holders', async () => {
   const apiData = [period('甲公司'), period('乙公司')]
   expect(view.vm.$.exposed!.setApiData({ code: 20000, data: { apiData } })).toBe(2)
   await view.vm.$nextTick()
-  const holder = () => view.get('article')
+  const holder = () => view.get('.qh-list-item')
   expect(holder().text()).toMatch(/甲公司持股数量-持股比例-/)
   await view.get('.period-menu button').trigger('click')
   await view.findAll('.drop-options button')[1]!.trigger('click')

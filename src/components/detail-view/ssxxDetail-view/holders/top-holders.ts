@@ -54,7 +54,7 @@ export const defineTopHolders = (title: string, extractType: string) =>
         periods.value.length > 0 &&
         h(
           QhScrollView,
-          { loadingStatus: holders.value.length ? 'onlyScroll' : 'empty' },
+          { loadingStatus: holders.value.length ? 'onlyScroll' : 'empty', listKey: chosen.value },
           {
             header: () =>
               h(PeriodMenu, {

@@ -51,8 +51,8 @@ test('the tab with records opens and names the page; a fetched record knows its 
   expect(search).toHaveBeenCalledOnce()
 
   const fetch = vi.spyOn($api, 'queryRiskDetailV2').mockResolvedValue(reply({ mortgagor: '甲公司' }) as never)
-  void view.get('article').trigger('click')
-  void view.get('article').trigger('click')
+  void view.get('.qh-list-item').trigger('click')
+  void view.get('.qh-list-item').trigger('click')
   await flushPromises()
   expect(fetch.mock.calls).toEqual([[{ orderNo: 'N1', extractType: 'riskMortHistory', id: 'r1' }]])
   expect(new PageQuery(pageStack.top()!.options).json('data')).toEqual({ orderNo: 'N1', mortgagor: '甲公司' })

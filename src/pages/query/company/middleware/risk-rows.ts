@@ -1,11 +1,12 @@
 import { ref, toHandlerKey } from 'vue'
 import type { Row, Target } from '@/components/detail-view/fields'
 import { followWith } from '@/components/detail-view/follow'
-import { openFetched } from '@/components/detail-view/open-fetched'
+import { fetchRecord, openFetched } from '@/components/detail-view/open-fetched'
 import type { RecordTables } from '@/components/detail-view/risk-records'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
+import { mostRows } from '@/hooks/order-rows'
 import { useRowPager } from '@/hooks/pager'
 import { formatTotalText, type RiskDimensionDescriptor } from '@/hooks/risk'
 import { formatQueryURL } from '@/hooks/util'
@@ -61,17 +62,25 @@ const pageSize = 10
 
 /** The records of one dimension, ten at a time. Every row knows its order and its dimension. */
 export const useRecords = ({ id, type, orderNo, dataType }: RecordSource, isOutState = false) =>
-  useRowPager<Row>({
+  useRowPager({
     size: pageSize,
-    async fetch(pageNo) {
-      const asked = { sortField: '', pageNo, pageSize, id: id ?? '', extractType: dataType, type, orderNo }
-      const reply = await $api.queryRiskListV2(asked)
-      if (!reply) return undefined
+    limit: mostRows,
+    fetch: (pageNo) =>
+      $api.queryRiskListV2({
+        sortField: '',
+        pageNo,
+        pageSize,
+        id: id ?? '',
+        extractType: dataType,
+        type,
+        orderNo,
+      }),
+    read(reply) {
       const { data, total } = reply as { data?: Row[] | { apiData?: Row[]; total?: number }; total?: number }
       const count = total ?? (Array.isArray(data) ? undefined : data?.total)
       const rows = givenList(Array.isArray(data) ? data : data?.apiData, count)
       return {
-        rows: rows.map((row) => ({ ...row, orderNo, dataType, ...(isOutState && { isOutState }) })),
+        rows: rows.map((row): Row => ({ ...row, orderNo, dataType, ...(isOutState && { isOutState }) })),
         total: count,
       }
     },
@@ -89,7 +98,7 @@ export function openRecord(row: Row, opens: RecordTables['opens']) {
   if (opens !== 'fetched') return open(opens === 'merged' ? { ...row, ...row.detail } : row)
   const asked = { orderNo: String(row.orderNo ?? ''), extractType: dataType, id: String(row.id ?? '') }
   return openFetched(
-    async () => (await $api.queryRiskDetailV2(asked))?.data,
+    () => fetchRecord(asked),
     // Its links need the order too.
     (record) => open({ orderNo: row.orderNo, ...record }),
   )

@@ -1,0 +1,54 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { $api } from '@/common/request'
+import { pageStack } from '@/platform/page-stack'
+import court from './court'
+import dishonesty from './dishonesty'
+import JudicialCase from './sfajDetail.vue'
+
+test('an announcement names all parties, also those of whom only an id or a mark says that they are companies', async () => {
+  const names = ['浙江珩渡供应链管理有限公司', '祎篱软件（成都）有限公司', '中国银行', '张三']
+  const roleList = names.map((entityName) => ({
+    entityName,
+    entityId: entityName === '中国银行' ? 'E1' : undefined,
+  }))
+  const view = mount(court)
+  const apiData = [{ roleGroupList: [{ standPointCn: '被告', roleList }] }]
+  view.vm.$.exposed!.setApiPageData({ code: 20000, data: { apiData } })
+  await flushPromises()
+  const parties = view.findAll('dd')[1]!
+  expect(parties.text()).toBe(`被告：${names.join('、')}`)
+  expect(parties.classes()).not.toContain('is-cut')
+  expect(parties.findAll('a').map((link) => link.text())).toEqual(names.slice(0, 3))
+})
+
+test.each([
+  ['sxrsxzList', 'judicialRisK-dishonestyDetail'],
+  ['sxrlsList', 'judicialRisK-dishonestyDetail-history'],
+])('an entry of %s opens as what it is', async (extractTypeList, dataType) => {
+  const view = mount(dishonesty, { props: { extractTypeList } })
+  const row = { entityName: '甲公司' }
+  view.vm.$.exposed!.setApiPageData({
+    code: 20000,
+    data: { apiData: { list: [{ [extractTypeList]: [row] }] } },
+  })
+  await flushPromises()
+  await view.get('.qh-list-item').trigger('click')
+  await flushPromises()
+  expect(view.emitted('toDetail')).toEqual([[{ dataType, itemData: row }]])
+})
+
+test('a case whose proceedings are missing has failed to load; without an id nothing is asked', async () => {
+  pageStack.relaunch('/pages/index/index')
+  const ask = vi.spyOn($api, 'getSfajDetail').mockResolvedValue({ code: 20000, data: { case_title: '纠纷' } })
+  const view = mount(JudicialCase, { props: { orderNo: 'N1' } })
+  for (const [record, asked] of [
+    [{}, 0],
+    [{ queryVid: 'V1' }, 1],
+  ] as const) {
+    view.vm.$.exposed!.setApiData(record)
+    await flushPromises()
+    expect(view.text()).toContain('没有加载成功')
+    expect(ask).toHaveBeenCalledTimes(asked)
+  }
+})
