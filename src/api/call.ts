@@ -47,4 +47,6 @@ export interface ResponseEnvelope<Data = unknown> {
   data: Data
   /** True marks success of the assistant's calls, which answer without a code. */
   status?: boolean
+  /** A few calls report a failure by this alone. */
+  success?: boolean
 }

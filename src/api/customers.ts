@@ -10,7 +10,7 @@ export interface DictTreeNode {
 }
 
 interface DictionaryRequest {
-  level: number
+  level?: number
   type: 'regionid_code' | 'industry_code'
 }
 

@@ -113,6 +113,5 @@ export const persons = {
   ),
   personRecommend: postForm<object, BossCard[]>('query/person/personRecommend'),
   personMohuSearch: postForm<BossSearchRequest, BossSearchResult>('query/person/personMohuSearch'),
-  queryRiskFuzzy: postForm<Fields>('query/risk/search'),
   queryPersonRisk: postForm<Fields>('query/personRisk/search'),
 }

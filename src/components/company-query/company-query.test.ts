@@ -31,7 +31,11 @@ afterEach(() => vi.useRealTimers())
 
 const open = () =>
   mount(CompanyQuery, {
-    props: { queryType: '23', resultPage: '/pages/query/judicialObligations/index' },
+    props: {
+      queryType: '23',
+      resultPage: '/pages/query/judicialObligations/index',
+      query: (name: string) => ({ name, idCard: '' }),
+    },
   })
 
 async function type(page: ReturnType<typeof open>, text: string) {
@@ -71,9 +75,9 @@ test('only a whole name is queried as it was typed, once', async () => {
 
   verify.mockResolvedValue({ code: 20000, data: 1 })
   await queryDirectly()
-  expect(create.mock.calls).toEqual([[{ keyType: 'ent', queryType: '23', name: '珩渡有限公司' }]])
+  expect(create.mock.calls).toEqual([[{ keyType: 'ent', queryType: '23', name: '珩渡有限公司', idCard: '' }]])
   expect(pageStack.top()).toMatchObject({
     route: 'pages/query/judicialObligations/index',
-    options: { orderNo: 'N1' },
+    options: { name: '珩渡有限公司', idCard: '', orderNo: 'N1' },
   })
 })

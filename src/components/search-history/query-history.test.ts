@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { forgetLogin, storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
+import { prompts } from '@/platform/prompt-ui'
 import { useQueryHistory } from './query-history'
 
 const row = (name: string, queryTime: string) => ({ name, queryTime })
@@ -49,9 +50,27 @@ test('after a logout nothing of the user stays, nor comes late', async () => {
   ])
 })
 
-test('a failure is no empty history', async () => {
-  vi.spyOn($api, 'searchRecentQueryHistory').mockRejectedValue(new Error())
+test('neither a failure nor an ended login is an empty history', async () => {
+  const ask = vi.spyOn($api, 'searchRecentQueryHistory').mockRejectedValue(new Error())
   const history = useQueryHistory({ queryType: '8' })
   await history.load()
   expect(history.status).toBe('failed')
+  ask.mockResolvedValue(undefined)
+  await history.load()
+  expect(history.status).toBe('failed')
+})
+
+test('queries that the backend did not delete stay', async () => {
+  vi.spyOn($api, 'searchRecentQueryHistory').mockResolvedValue(reply([row('甲', '1')]))
+  const remove = vi.spyOn($api, 'deleteRecentQueryHistory')
+  const history = useQueryHistory({ queryType: '2' })
+  await history.load()
+  remove.mockResolvedValue({ code: 20000, success: false, data: null })
+  expect([await history.clear(), history.rows.length, prompts.toast?.title]).toEqual([
+    false,
+    1,
+    '删除失败，请稍后再试',
+  ])
+  remove.mockResolvedValue({ code: 20000, data: null })
+  expect([await history.clear(), history.rows.length]).toEqual([true, 0])
 })

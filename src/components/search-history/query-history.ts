@@ -4,6 +4,7 @@ import { underIndicator } from '@/common/loading'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
+import { latestOnly } from '@/common/timing'
 import { promptUi } from '@/platform/prompt-ui'
 
 export interface QueryHistoryRules {
@@ -49,30 +50,32 @@ export function useQueryHistory(rules: QueryHistoryRules) {
   const request = { keywords: '', queryType, page: 1, limit }
   async function ask() {
     if (hasRepeats) {
-      const page = (await $api.queryHistory(request))?.data
-      return givenList(page?.records, page?.total)
+      const reply = await $api.queryHistory(request)
+      return reply && givenList(reply.data?.records, reply.data?.total)
     }
-    const received = givenList((await $api.searchRecentQueryHistory(request))?.data ?? undefined)
+    const reply = await $api.searchRecentQueryHistory(request)
+    if (!reply) return undefined
+    const received = givenList(reply.data ?? undefined)
     if (!byDay) return withoutRepeats(received)
     return withoutRepeats(received.map((row) => ({ ...row, queryTime: dayOf(row.queryTime) })))
   }
 
-  /** Only the latest asking counts. */
-  let latest = 0
+  const beginAsking = latestOnly()
 
   async function load() {
-    const asking = ++latest
+    const isLatest = beginAsking()
     isGuest.value = !isLogin()
     if (isGuest.value) rows.value = []
     status.value = isGuest.value || rows.value.length ? 'hidden' : 'loading'
     if (isGuest.value && !isForGuests) return
     try {
       const received = await ask()
-      if (asking !== latest) return
+      if (!isLatest()) return
+      if (!received) throw new Error('The login has ended')
       rows.value = received
       status.value = 'hidden'
     } catch {
-      if (asking === latest && status.value === 'loading') status.value = 'failed'
+      if (isLatest() && status.value === 'loading') status.value = 'failed'
     }
   }
 
@@ -83,7 +86,8 @@ export function useQueryHistory(rules: QueryHistoryRules) {
       const ask = () => $api.deleteRecentQueryHistory({ [deletedBy]: queryType })
       const reply = await underIndicator(ask, words.loading ?? '')
       if (!reply) return false
-      latest++
+      if (reply.success === false) throw new Error('The queries are still there')
+      beginAsking()
       rows.value = []
       if (words.done) promptUi.toast(words.done)
       return true

@@ -1,18 +1,31 @@
 import { computed, shallowRef } from 'vue'
+import { findDimension } from '@/common/dimensions'
 import { promptUi } from '@/platform/prompt-ui'
 import type { GridItem } from './company/detail/grid-items'
 import { useOrderSummary, type SummaryRules } from './order-summary'
 
-/**
- * A number of records: its label, code and icon, the key that holds it where that isn't the code, and its colour
- * where that isn't the group's.
- */
-type Tile = [text: string, code: string, icon: string, countKey?: string, colour?: GridItem['class']]
+/** A dimension, and what its tile has otherwise than the catalogue or the group. */
+type Tile = Pick<GridItem, 'code'> & Partial<Pick<GridItem, 'text' | 'icon' | 'class'>>
 
 export interface TileGroup {
   title: string
   colour: GridItem['class']
-  tiles: Tile[]
+  /** By the key that holds the number of records; most need only their code. */
+  tiles: Record<string, string | Tile>
+}
+
+function tileOf(countKey: string, tile: string | Tile, colour: GridItem['class'], count: unknown): GridItem {
+  const own = typeof tile === 'string' ? { code: tile } : tile
+  const { name = '', icon = '' } = findDimension(own.code) ?? {}
+  const text = own.text ?? name
+  return {
+    text,
+    icon,
+    class: text.startsWith('历史') ? 'icon-brown' : colour,
+    ...own,
+    countKey,
+    badge: Math.max(0, Number(count) || 0),
+  }
 }
 
 interface RecordCountsRules extends SummaryRules {
@@ -36,16 +49,11 @@ export function useRecordCounts(rules: RecordCountsRules) {
   })
 
   const groups = computed(() =>
-    rules.groups.map(({ title, colour: usualColour, tiles }) => ({
+    rules.groups.map(({ title, colour, tiles }) => ({
       title,
-      list: tiles.map(([text, code, icon, countKey = code, colour = usualColour]): GridItem => ({
-        code,
-        countKey,
-        icon,
-        text,
-        class: text.startsWith('历史') ? 'icon-brown' : colour,
-        badge: Math.max(0, Number(counts.value[countKey]) || 0),
-      })),
+      list: Object.entries(tiles).map(([countKey, tile]) =>
+        tileOf(countKey, tile, colour, counts.value[countKey]),
+      ),
     })),
   )
 

@@ -39,7 +39,7 @@ test.each([
 ])('%s clues', async (count, text) => {
   const view = await openProperty({ count, amount: 5, listData: { patentList: { count } } })
   expect(view.text()).toContain(text)
-  expect(view.findAll('article')).toHaveLength(count ? 1 : 0)
+  expect(view.findAll('.kind')).toHaveLength(count ? 1 : 0)
 })
 
 test('a card for each kind that has records, each opening its list', async () => {
@@ -51,10 +51,15 @@ test('a card for each kind that has records, each opening its list', async () =>
       tdzrList: null,
       dcdyList: '-',
       patentList: { propertyRight: '一种装置', result: '480000', count: 3 },
+      trademarksList: { propertyRight: '珩渡', count: null },
     },
   })
-  const cards = view.findAll('article')
-  expect(cards.map((card) => card.get('h2').text())).toEqual(['土地抵押更多(2)', '专利信息更多(3)'])
+  const cards = view.findAll('.kind')
+  expect(cards.map((card) => card.get('h2').text())).toEqual([
+    '土地抵押更多(2)',
+    '专利信息更多(3)',
+    '商标信息更多',
+  ])
   expect([cards[0]!.get('dd').text(), cards[1]!.get('dd').text()]).toEqual(['-', '480,000'])
 
   await cards[0]!.trigger('click')

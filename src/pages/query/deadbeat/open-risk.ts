@@ -35,7 +35,8 @@ function openPdf(row: FoundRisk, title: string, name: string) {
 }
 
 /** Opens a whole record that a search has found, or its document. */
-export function openRisk(row: FoundRisk, orderNo: string) {
+export function openRisk(row: FoundRisk) {
+  const orderNo = String(row.orderNo ?? '')
   const { name, dataType, view, document } = riskKinds[row.risk_type]
   if (document) return openPdf(row, document, name)
   if (!dataType && !view) return undefined

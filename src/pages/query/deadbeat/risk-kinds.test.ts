@@ -26,22 +26,27 @@ test.each([
   ],
 ])('a field shows %s', (_, fields, shown) => expect(formatHighlight('title', row(fields))).toEqual(shown))
 
-test('the parties of a judgement stand under their roles', () => {
-  const card = cardOf(
-    row({ related_entity: ['甲', '乙', '丙'], related_entity_role: ['原告', '被告', '原告', '第三人'] }),
-  )!
-  expect(card.lines.slice(0, 4).map(({ label, content }) => [label, content])).toEqual([
-    ['原告', ['甲', '丙']],
-    ['被告', ['乙']],
-    ['第三人', ['-']],
-    ['案号', ''],
+test('the parties of a judgement, and of nothing else, stand under their roles', () => {
+  const parties = {
+    related_entity: ['甲', '乙', '丙'],
+    related_entity_role: ['原告', '被告', '原告', '第三人'],
+  }
+  expect(cardOf(row(parties))!.lines.slice(0, 4)).toMatchObject([
+    { label: '原告', content: ['甲', '丙'] },
+    { label: '被告', content: ['乙'] },
+    { label: '第三人', content: ['-'] },
+    { label: '案号' },
   ])
+  const hearing = cardOf(row({ risk_type: 'court_notice', applicant: ['丁'], ...parties }))!
+  expect(hearing.lines[0]).toMatchObject({ label: '原告', content: ['丁'] })
 })
 
 test('a penalty that is only numbered says so', () => {
-  const titleOf = (risk_doc_code: unknown) =>
-    cardOf(row({ risk_type: 'admin_punishment', risk_doc_code }))!.title
-  expect([titleOf(123), titleOf('余市监处罚〔2025〕316号')]).toEqual(['第123号', '余市监处罚〔2025〕316号'])
+  const titleOf = (risk_doc_code: unknown, risk_type = 'admin_punishment') =>
+    cardOf(row({ risk_type, risk_doc_code }))!.title
+  expect(titleOf(123)).toBe('第123号')
+  expect(titleOf('余市监处罚〔2025〕316号')).toBe('余市监处罚〔2025〕316号')
+  expect(titleOf(123, 'court')).toBe('123')
 })
 
 test('a kind that the app does not know has no card', () => {

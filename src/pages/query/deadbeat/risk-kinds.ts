@@ -202,18 +202,24 @@ function formatParties(row: FoundRisk) {
   return [...groups].map(([label, content]) => ({ label, content, hasParties: true }))
 }
 
+/** What names a record. Some penalties have nothing but a number. */
+function titleOf(row: FoundRisk, field: string) {
+  const title = formatHighlight(field, row)
+  const isNumbered = row.risk_type === 'admin_punishment' && /^\d+$/.test(String(title))
+  return isNumbered ? `第${String(title)}号` : title
+}
+
 /** A record as its card shows it; nothing for a kind that the app doesn't know. */
 export function cardOf(row: FoundRisk) {
   const kind = riskKinds[row.risk_type] as RiskKind | undefined
   if (!kind) return undefined
-  const title = formatHighlight(kind.title, row)
   return {
     ...kind,
-    title: /^\d+$/.test(String(title)) ? `第${String(title)}号` : title,
+    title: titleOf(row, kind.title),
     isParty: namesParties(kind.title),
     isLink: Boolean(kind.dataType || kind.view || kind.document),
     lines: [
-      ...formatParties(row),
+      ...(row.risk_type === 'judgement' ? formatParties(row) : []),
       ...Object.entries(kind.rows).map(([label, field]) => ({
         label,
         content: label.endsWith('(元)') ? formatAmount(row[field]) : formatHighlight(field, row),

@@ -86,6 +86,7 @@ test.each([
 
 test.each([
   ['', '1', '请输入人名'],
+  ['  ', idCard, '请输入人名'],
   ['名'.repeat(33), idCard, '请输入人名'],
   ['祁牧野', idCard.slice(1), '请输入合法的身份证号码'],
   ['祁牧野', idCard.replace(/8$/, '9'), '请输入合法的身份证号码'],

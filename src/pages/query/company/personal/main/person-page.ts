@@ -1,5 +1,4 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import type { PersonCompanyRow, PersonPartnerRow } from '@/api/persons'
 import { logFailure } from '@/common/log'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
@@ -15,8 +14,6 @@ import { getCurrentCount, personLists, queryCount, type PersonProfile } from './
 
 const loginDelay = 500
 const pageSize = 10
-
-type Row = PersonCompanyRow | PersonPartnerRow
 
 export function usePersonPage() {
   const page = usePage()
@@ -34,18 +31,13 @@ export function usePersonPage() {
   const pagers = Object.fromEntries(
     personLists.map((dataType) => [
       dataType,
-      useRowPager<Row>({
+      useRowPager({
         size: pageSize,
-        limit: Infinity,
-        async fetch(pageNo) {
-          const total = countOf(dataType)
-          if (!total) return { rows: [] }
-          const asked = { orderNo: orderNo.value, dataType, pageNo, range: pageSize }
-          const reply = await $api.personEachData(asked)
-          const rows = reply?.data?.list ?? []
-          if (reply && !rows.length) throw new Error('Counted rows are missing')
-          return reply && { rows, total }
-        },
+        fetch: async (pageNo) =>
+          countOf(dataType)
+            ? $api.personEachData({ orderNo: orderNo.value, dataType, pageNo, range: pageSize })
+            : { data: { list: [] } },
+        read: ({ data }) => ({ rows: data?.list ?? [], total: countOf(dataType) }),
       }),
     ]),
   )
@@ -113,7 +105,7 @@ export function usePersonPage() {
     currentTag,
     chooseGroup,
     chooseTag,
-    rows: computed(() => pager.value.pages.flat()),
+    pages: computed(() => pager.value.pages),
     status: computed(() => pager.value.status.value),
     loadNext: () => pager.value.loadNext(),
     /** What the rows tell of the person when they open something. */
