@@ -7,11 +7,13 @@ const graph = document.querySelector('.graph')
 const steps = 1.25
 const smallest = 0.4
 const largest = 2.5
+/** Names have some 10 px at this scale. */
+const readable = 0.85
 
-/** Shows the whole graph, unless it would be too small to read. */
+/** Shows the whole graph, unless it would be too small to read; the rest can be dragged into view. */
 function fitted() {
   const { clientWidth: width, clientHeight: height } = area
-  const scale = Math.max(0.55, Math.min(1, width / graph.offsetWidth, height / graph.offsetHeight))
+  const scale = Math.max(readable, Math.min(1, width / graph.offsetWidth, height / graph.offsetHeight))
   const left = Math.max(0, (width - graph.offsetWidth * scale) / 2)
   const top = Math.max(0, (height - graph.offsetHeight * scale) / 2)
   return zoomIdentity.translate(left, top).scale(scale)

@@ -9,12 +9,25 @@ interface ChartLine {
 
 const note = { fontSize: 12, fontFamily: 'inherit' }
 
+/** Room for the points of a chart on a phone, and of a digit with its share of the gap between two numbers. */
+const usualWidth = 300
+const digitWidth = 10
+
+/** Which points have room for their number and year: every one, every second one … and always the last. */
+function spacedPoints(labels: string[], lines: ChartLine[]) {
+  const texts = [...labels, ...lines.flatMap(({ values }) => values.map((value) => String(value ?? '')))]
+  const widest = Math.max(...texts.map((text) => text.length)) * digitWidth
+  const step = Math.ceil((labels.length * widest) / usualWidth)
+  return (index: number) => (labels.length - 1 - index) % step === 0
+}
+
 /** Lines over time with the app's own colours and sizes. */
 export function lineOption(
   labels: string[],
   lines: ChartLine[],
   { min, hasValues = false, tip }: { min?: number; hasValues?: boolean; tip: (index: number) => string },
 ): ChartOption {
+  const hasRoom = spacedPoints(labels, lines)
   return {
     animation: false,
     grid: { top: 24, left: 16, right: 16, bottom: 4, containLabel: true },
@@ -31,7 +44,7 @@ export function lineOption(
       data: labels,
       axisTick: { show: false },
       axisLine: { lineStyle: { color: 'var(--line)' } },
-      axisLabel: { ...note, color: 'var(--text-3)' },
+      axisLabel: { ...note, color: 'var(--text-3)', interval: hasValues ? hasRoom : 'auto' },
     },
     yAxis: {
       type: 'value',
@@ -50,7 +63,15 @@ export function lineOption(
       lineStyle: { width: 2, color },
       itemStyle: { color: 'var(--card)', borderColor: color, borderWidth: 2 },
       emphasis: { disabled: true },
-      label: { ...note, show: hasValues, color: 'var(--text-1)' },
+      label: {
+        ...note,
+        show: hasValues,
+        color: 'var(--text-1)',
+        // Numbers can be read where the line runs through them.
+        textBorderColor: 'var(--card)',
+        textBorderWidth: 3,
+        formatter: ({ dataIndex, value }) => (hasRoom(dataIndex) ? String(value ?? '') : ''),
+      },
     })),
   }
 }

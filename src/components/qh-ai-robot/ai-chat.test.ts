@@ -2,7 +2,9 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { AiChatMessage } from '@/api/assistant'
 import { $api } from '@/common/request'
 import { httpTransport } from '@/platform/http-transport'
-import { feedbackEvent, taskState, useAiFetchMessage } from './ai-chat'
+import { localStore } from '@/platform/local-store'
+import { feedbackEvent, useAiFetchMessage } from './ai-chat'
+import { followForFrame, taskState } from './answers'
 
 const message = (renderId: string, more: Partial<AiChatMessage> = {}): AiChatMessage => ({
   question: `问题${renderId}`,
@@ -21,6 +23,9 @@ interface Transfer {
 }
 let transfers: Transfer[]
 const settled = vi.fn<(message: AiChatMessage) => void>()
+/** Exchanges whose answer has ended, each as often as it was told. */
+const ended = () =>
+  settled.mock.calls.map(([one]) => one).filter(({ answerEndTime, isStop }) => answerEndTime || isStop)
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -64,7 +69,7 @@ describe('an answer', () => {
     expect($api.queryAiChatSessionState).toHaveBeenCalledOnce()
     transfer!.end(200)
     await settle()
-    expect(settled.mock.calls.map(([{ answer, uid }]) => [answer, uid])).toEqual([
+    expect(ended().map(({ answer, uid }) => [answer, uid])).toEqual([
       ['有 2 条', undefined],
       ['有 2 条', 'u1'],
     ])
@@ -75,7 +80,8 @@ describe('an answer', () => {
     ['a number', 200, '42', '42', true, false],
     ["a record of the backend's own", 200, '{"status":false}', '', false, true],
     ['an answer in braces', 200, '{不是记录', '{不是记录', true, false],
-    ['a failure of the service', 502, 'Bad gateway', '答案加载失败。', false, false],
+    ['a failure of the service', 502, 'Bad gateway', '答案加载失败。', false, true],
+    ['nothing at all', 200, '', '', false, true],
     ['a refusal', 404, 'x', '', false, true],
     ['cut off', 0, '共有 8 位', '共有 8 位', false, true],
   ])('that is %s', async (_, status, body, answer, isGood, isCut) => {
@@ -84,7 +90,7 @@ describe('an answer', () => {
     transfers[0]!.write(body)
     transfers[0]!.end(status)
     await settle()
-    expect(settled.mock.calls[0]![0]).toMatchObject({ answer, isCut })
+    expect(ended()[0]).toMatchObject({ answer, isCut })
     expect(fetchState.success).toBe(isGood)
   })
 
@@ -95,13 +101,43 @@ describe('an answer', () => {
     stopRequest()
     void sendMessage(message('2'))
     await settle()
-    expect(settled.mock.calls[0]![0]).toMatchObject({ renderId: '1', answer: '一半', isStop: 1 })
+    expect(ended()[0]).toMatchObject({ renderId: '1', answer: '一半', isStop: 1 })
     expect([fetchState.pending, resulting.value]).toEqual([true, ''])
     transfers[1]!.write('第二个')
     transfers[1]!.end(200)
     await settle()
-    const answers = settled.mock.calls.map(([{ renderId, answer }]) => `${renderId} ${answer}`)
+    const answers = ended().map(({ renderId, answer }) => `${renderId} ${answer}`)
     expect(new Set(answers)).toEqual(new Set(['1 一半', '2 第二个']))
+  })
+})
+
+describe('an answer whose page has gone', () => {
+  const leave = (userId: string) => {
+    const port = { postMessage: vi.fn() } as unknown as MessagePort
+    followForFrame({ asked: message('1', { userId }), port })
+    transfers[0]!.write('前半')
+  }
+
+  test('is written to its end, stored, and found again by the next visit', async () => {
+    const { resulting, fetchState, resume } = useAiFetchMessage(settled)
+    localStore.set('user', { id: 7 })
+    leave('7')
+    resume({ entId: 'C2', entName: '乙公司', userId: '7' })
+    expect(fetchState.pending).toBe(false)
+    resume({ entId: 'C1', entName: '甲公司', userId: '7' })
+    expect([settled.mock.lastCall![0].question, resulting.value]).toEqual(['问题1', '前半'])
+    transfers[0]!.write('后半')
+    transfers[0]!.end(200)
+    await settle()
+    expect(ended().at(-1)).toMatchObject({ answer: '前半后半', uid: 'u1' })
+  })
+
+  test('is not stored for whoever has logged in meanwhile', async () => {
+    leave('7')
+    localStore.set('user', { id: 8 })
+    transfers[0]!.end(200)
+    await settle()
+    expect($api.aiSaveAiChat).not.toHaveBeenCalled()
   })
 })
 

@@ -1,32 +1,10 @@
 import { reactive, ref } from 'vue'
-import type { AiChatMessage, AiSessionState, SuggestedQuestion } from '@/api/assistant'
-import { logFailure } from '@/common/log'
+import type { AiChatMessage, SuggestedQuestion } from '@/api/assistant'
+import { pageEvent } from '@/common/bus'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
-import { uuid } from '@/common/timing'
-import { isErrorReply, streamAnswer } from './stream'
-
-/** A line that tells how far the assistant is. */
-interface AiTaskState {
-  name: string
-  status: 'doing'
-  list?: { name: string; status: 'done'; content: string }[]
-}
-
-const thinking: AiTaskState = { name: '思考中', status: 'doing' }
-const done = { status: 'done', content: '已完成' } as const
-
-export function taskState({ process01, process02, process03 }: AiSessionState = {}): AiTaskState {
-  const kinds = new Set(listOf(process02).map((text) => text.split('-')[0]!))
-  if (listOf(process03).length) return { name: '数据分析中', status: 'doing' }
-  if (kinds.size)
-    return {
-      name: '获取相关数据维度中',
-      status: 'doing',
-      list: [...kinds].map((name) => ({ name, ...done })),
-    }
-  return listOf(process01).length ? { name: '数据维度判定中', status: 'doing' } : thinking
-}
+import { latestOnly, uuid } from '@/common/timing'
+import { followAnswer, thinking, type Asked } from './answers'
 
 /** An exchange as the user sees it. */
 export interface Exchange extends AiChatMessage {
@@ -34,88 +12,40 @@ export interface Exchange extends AiChatMessage {
   isCut?: boolean
 }
 
-const pollPause = 1000
-const failedAnswer = '答案加载失败。'
-const isGood = (status: number) => status >= 200 && status < 300
-
 /**
- * Asks one question at a time. `settle` receives the exchange when its answer has ended, and again once it is
- * stored; the `renderId` tells which one it is.
+ * Asks one question at a time. `settle` receives an exchange when it begins, when its answer has ended, and again
+ * once it is stored; the `renderId` tells which one it is.
  */
 export function useAiFetchMessage(settle: (message: Exchange) => void) {
   const resulting = ref('')
   const fetchState = reactive({ tasks: thinking, pending: false, success: true, completed: false })
-  let current: { record: AiChatMessage; transfer: AbortController } | undefined
+  const begin = latestOnly()
+  let stopRequest = () => {}
 
-  async function followTasks(run: typeof current & object) {
-    const isAwaited = () => run === current && fetchState.pending && !run.record.answerCreateTime
-    const { renderId } = run.record
-    for (;;) {
-      await new Promise((resolve) => setTimeout(resolve, pollPause))
-      if (!isAwaited()) return
-      try {
-        const reply = await $api.queryAiChatSessionState({ sessionId: renderId, session_id: renderId })
-        if (isAwaited()) fetchState.tasks = taskState(reply?.data ?? undefined)
-      } catch {
-        return
+  function follow(asked: Asked) {
+    const isLatest = begin()
+    let isNew = true
+    stopRequest = followAnswer(asked, ({ record, tasks, pending, success }) => {
+      if (isLatest()) {
+        resulting.value = pending ? (record.answer ?? '') : ''
+        Object.assign(fetchState, { tasks, pending, success, completed: !pending })
       }
-    }
+      if (isNew || !pending) settle({ ...record, isCut: !pending && !success && !record.isStop })
+      isNew = false
+    })
   }
 
-  async function save(record: AiChatMessage) {
-    try {
-      const reply = await $api.aiSaveAiChat(record)
-      const uid = reply?.data?.uid
-      if (uid) settle({ ...record, uid })
-    } catch (error) {
-      // The answer stays readable; only its rating has to wait.
-      logFailure('对话没有保存', error)
-    }
+  return {
+    resulting,
+    fetchState,
+    sendMessage(message: AiChatMessage) {
+      fetchState.pending = true
+      follow(message)
+    },
+    /** Goes on with the answer that is being written since an earlier visit. */
+    resume: (company: Asked) => fetchState.pending || follow(company),
+    stopRequest: () => stopRequest(),
   }
-
-  async function sendMessage(message: AiChatMessage) {
-    const record: AiChatMessage = {
-      ...message,
-      questionCreateTime: Date.now(),
-      answerCreateTime: 0,
-      answerEndTime: 0,
-    }
-    const run = { record, transfer: new AbortController() }
-    current = run
-    resulting.value = ''
-    Object.assign(fetchState, { tasks: thinking, pending: true, success: true, completed: false })
-    void followTasks(run)
-
-    const { question, entName, userId, renderId, lastChat } = record
-    const { status, text } = await streamAnswer(
-      { question, entName, userId, sessionId: renderId, before: lastChat },
-      (soFar) => {
-        record.answerCreateTime ||= Date.now()
-        record.answer = soFar
-        if (run === current) resulting.value = soFar
-      },
-      run.transfer.signal,
-    )
-    const isAnswer = isGood(status) && !isErrorReply(text)
-    if (status) record.answer = isAnswer ? text : status >= 500 ? failedAnswer : ''
-    record.answerEndTime = Date.now()
-    if (run === current) {
-      Object.assign(fetchState, { pending: false, success: isAnswer, completed: true })
-      resulting.value = ''
-    }
-    settle({ ...record, isCut: !isAnswer && !record.isStop && status < 500 })
-    void save(record)
-  }
-
-  function stopRequest() {
-    if (!current || !fetchState.pending) return
-    current.record.isStop = 1
-    settle({ ...current.record })
-    fetchState.pending = false
-    current.transfer.abort()
-  }
-
-  return { resulting, fetchState, sendMessage, stopRequest }
 }
 
 interface Company {
@@ -172,19 +102,15 @@ export async function evaluateAiChat({ uid, op, content }: { uid?: string; op: n
 
 export const clearAiChat = async (company: Company) => Boolean((await $api.aiClearAiChat(company))?.data)
 
-type Listener = () => void
-const listeners = new Set<Listener>()
+const feedbackWanted = pageEvent<[]>('ai_feedback')
 let pendingRequest: ((text: string) => void) | undefined
 
 /** Through this an answer asks the feedback box for a text. */
 export const feedbackEvent = {
-  evokeing(listener: Listener) {
-    listeners.add(listener)
-    return () => void listeners.delete(listener)
-  },
+  evokeing: feedbackWanted.on,
   launch(request: (text: string) => void) {
     pendingRequest = request
-    for (const listener of listeners) listener()
+    feedbackWanted.emit()
   },
   success(text: string) {
     pendingRequest?.(text)

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import type { GraphNode, GraphRequest } from '@/api/relations'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
+import { latestOnly } from '@/common/timing'
 import { compareValueByRule } from './ratio-rules'
 
 /** Levels that can be shown: an upright screen has no room for more than ten. */
@@ -101,10 +102,11 @@ export function useHoldingTree(rules: () => TreeRules, onFailure: () => void) {
     $api.queryGraphics({ entid, dataType: rules().dataType, isExpand })
 
   /** Each tree drops what was asked for the one before. */
-  let tree = 0
+  const beginTree = latestOnly()
+  let isWanted = beginTree()
 
   async function load(isExpand: 0 | 1 = 0) {
-    const asked = ++tree
+    const isAsked = (isWanted = beginTree())
     nodes.clear()
     root = undefined
     activeId.value = undefined
@@ -113,28 +115,28 @@ export function useHoldingTree(rules: () => TreeRules, onFailure: () => void) {
     changes.value++
     try {
       const reply = await ask(rules().entid, isExpand)
-      if (asked !== tree) return
+      if (!isAsked()) return
       if (!reply?.data?.entname) throw new Error('No company')
       root = add(reply.data)
       state.value = root.children ? 'ready' : 'empty'
       moveIn(root)
     } catch (error) {
-      if (asked !== tree) return
+      if (!isAsked()) return
       logFailure('股权图谱', error)
       state.value = 'failed'
     }
   }
 
   async function loadLevel(node: TreeNode) {
-    const asked = tree
+    const isAsked = isWanted
     node.isLoading = true
     try {
       const reply = await ask(node.data.entid || node.data.relationEntid || '')
-      if (asked !== tree || !reply) return
+      if (!isAsked() || !reply) return
       addLevel(node, reply.data?.children ?? [])
       moveIn(node)
     } catch (error) {
-      if (asked !== tree) return
+      if (!isAsked()) return
       logFailure('股权图谱', error)
       onFailure()
     } finally {

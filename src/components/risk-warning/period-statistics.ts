@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import type { ResponseEnvelope } from '@/api/call'
 import { logFailure } from '@/common/log'
+import { latestOnly } from '@/common/timing'
 
 /** What is asked for one of three periods. The last choice counts, and a failure keeps what is there. */
 export function usePeriodStatistics<Data>(
@@ -9,18 +10,18 @@ export function usePeriodStatistics<Data>(
   const period = ref(0)
   const data = shallowRef<Data>()
   const hasFailed = ref(false)
-  let latest = 0
+  const begin = latestOnly()
 
   async function load() {
-    const asked = ++latest
+    const isLatest = begin()
     hasFailed.value = false
     try {
       const reply = await ask(String(period.value + 1))
-      if (asked !== latest) return
+      if (!isLatest()) return
       data.value = reply?.data ?? data.value
       hasFailed.value = !reply
     } catch (error) {
-      if (asked !== latest) return
+      if (!isLatest()) return
       logFailure('风险统计', error)
       hasFailed.value = true
     }

@@ -12,7 +12,8 @@ export const isSameFilter = (one?: RiskFilter, other?: RiskFilter) =>
   one?.tag === other?.tag && one?.catalog === other?.catalog
 
 const order: RiskLevel[] = ['danger', 'watch', 'warn']
-const shortNames: Record<string, string> = { 司法风险: '司法', 行政负面: '行政', 土地信息: '土地' }
+/** Such as "司法" of "司法风险". */
+const shortName = (catalog: string) => catalog.slice(0, 2)
 
 /** Shares of the level's colour in the parts of a level, from the first on. */
 const shades = [50, 30, 20]
@@ -54,7 +55,7 @@ export function riskSunburst(rows: RiskStatItem[], chosen?: RiskFilter): ChartOp
       const count = sum(own.filter((row) => row.catalog === catalog))
       const shade = `color-mix(in srgb, ${color} ${shades[index] ?? shades.at(-1)}%, var(--card))`
       return {
-        ...part(shortNames[catalog] ?? catalog, count, { tag, catalog }, shade),
+        ...part(shortName(catalog), count, { tag, catalog }, shade),
         value: Math.max(count, low),
       }
     })
@@ -85,7 +86,14 @@ export function riskSunburst(rows: RiskStatItem[], chosen?: RiskFilter): ChartOp
           children: groups.length ? groups : [nothing],
         },
       ],
-      levels: [{}, { r0: 0, r: 30 }, { r0: 30, r: 40 }, { r0: 40, r: 90 }, { r0: 90, r: '95%' }],
+      // Two lines of text need an arc of 28 px; what is narrower says its number when it is tapped.
+      levels: [
+        {},
+        { r0: 0, r: 30 },
+        { r0: 30, r: 40 },
+        { r0: 40, r: 90, label: { minAngle: 25 } },
+        { r0: 90, r: '95%', label: { minAngle: 14 } },
+      ],
     },
   }
 }

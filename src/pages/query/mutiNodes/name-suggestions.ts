@@ -2,7 +2,7 @@ import { ref, shallowRef } from 'vue'
 import { logFailure } from '@/common/log'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
-import { debounce } from '@/common/timing'
+import { debounce, latestOnly } from '@/common/timing'
 
 const shortestName = 2
 const pause = 500
@@ -13,14 +13,13 @@ export function useNameSuggestions() {
   /** Index of the field below which the names stand; -1 while none are shown. */
   const field = ref(-1)
   const names = shallowRef<string[]>([])
-  /** Only the names for the last text count. */
-  let latest = 0
+  const begin = latestOnly()
 
   const search = debounce(async (index: number, keywords: string) => {
-    const asked = ++latest
+    const isLatest = begin()
     try {
       const reply = await $api.searchLikeCompanyName({ keywords, page: 0, size })
-      if (asked !== latest || !reply) return
+      if (!isLatest() || !reply) return
       names.value = (reply.data.data.ENTERPRISES ?? []).map(({ ENTNAME }) => ENTNAME)
       field.value = index
     } catch (error) {
@@ -31,7 +30,7 @@ export function useNameSuggestions() {
 
   function hide() {
     search.cancel()
-    latest++
+    begin()
     field.value = -1
   }
 

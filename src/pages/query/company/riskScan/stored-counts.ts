@@ -1,4 +1,5 @@
 import type { DimensionCountMap } from '@/api/company'
+import { listOf } from '@/common/texts'
 import { localStore } from '@/platform/local-store'
 
 /** Where the scan finds a number, and the dimension of the company's page that tells it. */
@@ -47,38 +48,82 @@ const maps = {
   gsMap: { bgxxCount: 'companyIndustryCommerceChange' },
 } satisfies Record<string, Record<string, string>>
 
-/** Whose numbers are stored. Those of another company would say something false. */
-const ownerKey = 'riskScanOrderNo'
+/** A company that the scanned one belongs to, or that belongs to it. */
+export interface RelatedCompanyEntry {
+  name: string
+  entIdentityId: string | number
+  /** 1: a holder, 2: held by the scanned company, 3: its branch. */
+  type: number
+  /** The share that is held. */
+  proportion?: string
+}
+
+/** What a scan shows before it asks for anything. */
+export interface ScanNumbers {
+  counts: Record<string, number>
+  related: RelatedCompanyEntry[]
+  relatedCount: number
+}
 
 /** A reply without any number says nothing: all its dimensions would read as empty. */
 export const hasNumbers = (counts?: DimensionCountMap | null): counts is DimensionCountMap =>
   Object.values(counts ?? {}).some((count) => count != null)
 
-/** Keeps the numbers of a company's page for the scan of its risks. */
-export function storeScanCounts(orderNo: string, counts: DimensionCountMap) {
-  for (const [map, codes] of Object.entries(maps)) {
-    const badges = Object.entries(codes).map(([key, code]) => [
-      key,
-      { badge: Number(counts[`${code}Count`]) || 0 },
-    ])
-    localStore.set(map, JSON.stringify(Object.fromEntries(badges)))
-  }
-  localStore.set(ownerKey, orderNo)
+/** The numbers of a company's page, by the keys of the scan. */
+export const scanCounts = (counts: DimensionCountMap): Record<string, number> =>
+  Object.fromEntries(
+    Object.values(maps)
+      .flatMap((codes) => Object.entries(codes))
+      .map(([key, code]) => [key, Number(counts[`${code}Count`]) || 0]),
+  )
+
+/** The page of a company leaves its numbers here. Those of another company would say something false. */
+const ownKey = 'riskScanCounts'
+interface OwnCounts {
+  orderNo: string
+  counts: Record<string, number>
 }
 
-type Stored = Record<string, { badge?: number | string } | null>
+export const storeScanCounts = (orderNo: string, counts: DimensionCountMap) =>
+  localStore.set(ownKey, { orderNo, counts: scanCounts(counts) } satisfies OwnCounts)
 
-function readMap(key: string): Stored {
+export function readScanCounts(orderNo: string) {
+  const own = localStore.get<OwnCounts>(ownKey)
+  return own && own.orderNo === orderNo ? own.counts : undefined
+}
+
+/** A stored record or list, or nothing. Some come as their text. */
+function read<Value>(key: string): Value | undefined {
+  const value = localStore.get<Value>(key)
+  if (typeof value !== 'string') return value
   try {
-    return (JSON.parse(localStore.get(key) || '{}') ?? {}) as Stored
+    return (JSON.parse(value) as Value | null) ?? undefined
   } catch {
-    return {}
+    return undefined
   }
 }
 
-/** The stored numbers of a company by their key; nothing when they are another's. */
-export function readScanCounts(orderNo: string): Record<string, number> | undefined {
-  if (localStore.get(ownerKey) !== orderNo) return undefined
-  const entries = Object.keys(maps).flatMap((map) => Object.entries(readMap(map)))
-  return Object.fromEntries(entries.map(([key, entry]) => [key, Number(entry?.badge) || 0]))
+type StoredMap = Record<string, { badge?: number | string; count?: number | string } | null>
+
+/** Whoever opens the scan by its address may store all that it shows under these keys. */
+const statisticsKey = 'dataListMap'
+const relatedKey = 'glfxList'
+const relatedCountKey = 'glfxCount'
+
+export function readGivenNumbers(): ScanNumbers | undefined {
+  const keys = [...Object.keys(maps), statisticsKey, relatedKey, relatedCountKey]
+  if (keys.every((key) => localStore.get(key) === '')) return undefined
+  const badges = Object.entries(maps).flatMap(([map, codes]) => {
+    const stored = read<StoredMap>(map)
+    return Object.keys(codes).map((key) => [key, Number(stored?.[key]?.badge) || 0])
+  })
+  const statistics = Object.entries(read<StoredMap>(statisticsKey) ?? {}).map(([key, entry]) => [
+    key,
+    Number(entry?.count) || 0,
+  ])
+  return {
+    counts: Object.fromEntries([...statistics, ...badges]),
+    related: listOf(read<RelatedCompanyEntry[]>(relatedKey)),
+    relatedCount: Number(read(relatedCountKey)) || 0,
+  }
 }

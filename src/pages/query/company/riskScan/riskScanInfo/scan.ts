@@ -2,42 +2,37 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { $api, cacheWhenReady } from '@/common/request'
 import { givenList, listOf } from '@/common/texts'
 import { riskListParams } from '@/components/risk-warning/risk-kinds'
-import { orderData } from '@/hooks/order-data'
-import { usePager } from '@/hooks/pager'
-import { readableReply } from '@/hooks/readable-reply'
+import { openCompany } from '@/hooks/entity'
+import { orderData, readableReply } from '@/hooks/order-data'
+import { useRowPager } from '@/hooks/pager'
 import { appendQueryStr, hasPage } from '@/hooks/util'
+import { PageQuery } from '@/platform/page-address'
 import { onPageLoad } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
-import { hasNumbers, readScanCounts, storeScanCounts } from '../stored-counts'
+import {
+  hasNumbers,
+  readGivenNumbers,
+  readScanCounts,
+  scanCounts,
+  type RelatedCompanyEntry,
+  type ScanNumbers,
+} from '../stored-counts'
 import { hints, ownRisks, pastRisks, type ScanModule, type ScanRow } from './rows'
-
-/** A company that the scanned one belongs to, or that belongs to it. */
-interface RelatedCompany {
-  id: string
-  name: string
-  /** Such as "（股东，出资比例：18%）". */
-  description: string
-  counts: Record<string, number>
-}
 
 type Row = Record<string, unknown>
 
-/** The dimensions that name related companies, and how each is described. */
-const relations: { code: string; id: string; name: string; describe: (row: Row) => string }[] = [
-  {
-    code: 'shareHolder',
-    id: 'shaId',
-    name: 'shaName',
-    describe: ({ fundedRatio }) => `（股东，出资比例：${fundedRatio || '-'}）`,
-  },
-  {
-    code: 'companyInvest',
-    id: 'entid',
-    name: 'entName',
-    describe: ({ funderRatio }) => `（投资的企业，投资比例：${funderRatio || '-'}）`,
-  },
-  { code: 'companyBranch', id: 'entid', name: 'brName', describe: () => '（分支机构）' },
+/** The dimensions that name related companies, with the fields that say who and how much. */
+const relations = [
+  { type: 1, code: 'shareHolder', id: 'shaId', name: 'shaName', share: 'fundedRatio' },
+  { type: 2, code: 'companyInvest', id: 'entid', name: 'entName', share: 'funderRatio' },
+  { type: 3, code: 'companyBranch', id: 'entid', name: 'brName', share: '' },
 ]
+
+function describe({ type, proportion }: RelatedCompanyEntry) {
+  if (Number(type) === 1) return `（股东，出资比例：${proportion || '-'}）`
+  if (Number(type) === 2) return `（投资的企业，投资比例：${proportion || '-'}）`
+  return Number(type) === 3 ? '（分支机构）' : ''
+}
 
 const pages = {
   sfDetail: '/pages/query/company/sfDetail/sfDetail',
@@ -57,31 +52,26 @@ const sum = (counts: Record<string, number>, modules: ScanModule[]) =>
 export function useRiskScan() {
   const params = reactive({ name: '', orderNo: '', regCapCurStr: '' })
   const state = ref<'loading' | 'ready' | 'failed'>('loading')
-  const counts = shallowRef<Record<string, number>>({})
-  const related = shallowRef<RelatedCompany[]>([])
-  const blocks = ref<RelatedCompany[]>([])
+  const numbers = shallowRef<ScanNumbers>({ counts: {}, related: [], relatedCount: 0 })
+  const counts = computed(() => numbers.value.counts)
   const current = ref(0)
   /** Starts with the first tab, even if that is empty. */
   let isReturn = false
 
   const tabs = computed(() => [
     { name: '自身风险', count: sum(counts.value, ownRisks) },
-    { name: '关联风险', count: related.value.length },
+    { name: '关联风险', count: numbers.value.relatedCount },
     { name: '历史风险', count: sum(counts.value, pastRisks) },
     { name: '提示信息', count: sum(counts.value, hints) },
   ])
 
-  /** The company's page has left its numbers, unless the user came by another way. */
   async function loadCounts() {
-    const stored = readScanCounts(params.orderNo)
-    if (stored) return stored
     const order = await orderData(() =>
       $api.searchCompanyBasicInfoV2({ orderNo: params.orderNo, type: 'jbxxInfo' }, cacheWhenReady),
     )
     const data = order?.data?.apiData?.data
     if (!hasNumbers(data)) throw new Error('The numbers of records are missing')
-    storeScanCounts(params.orderNo, data)
-    return readScanCounts(params.orderNo)!
+    return scanCounts(data)
   }
 
   /** Judgements and announcements are counted by what they say of the company. */
@@ -95,30 +85,43 @@ export function useRiskScan() {
 
   async function loadRelated() {
     const lists = await Promise.all(
-      relations.map(async ({ code, id, name, describe }) => {
+      relations.map(async ({ type, code, id, name, share }) => {
         const asked = { orderNo: params.orderNo, dataType: code, extractType: code }
         const reply = readableReply(await $api.searchCompany(asked))
         if (!reply) throw new Error('The related companies are missing')
         return listOf(reply.data?.apiData as Row[])
           .filter((row) => row.shaType !== person && hasPage(row[id]))
           .map((row) => ({
-            id: String(row[id]),
+            type,
+            entIdentityId: String(row[id]),
             name: String(row[name]),
-            description: describe(row),
-            counts: {},
+            proportion: String(row[share] ?? ''),
           }))
       }),
     )
     const all = lists.flat()
-    return all.filter((company, index) => all.findIndex(({ id }) => id === company.id) === index)
+    const isFirst = ({ entIdentityId }: RelatedCompanyEntry, index: number) =>
+      all.findIndex((company) => company.entIdentityId === entIdentityId) === index
+    return all.filter(isFirst)
+  }
+
+  /** The company's page has left its numbers, or whoever opened the scan by its address. */
+  async function loadNumbers(): Promise<ScanNumbers> {
+    const own = readScanCounts(params.orderNo)
+    const given = own ? undefined : readGivenNumbers()
+    if (given) return given
+    const [counts, statistics, related] = await Promise.all([
+      own ?? loadCounts(),
+      loadStatistics(),
+      loadRelated(),
+    ])
+    return { counts: { ...statistics, ...counts }, related, relatedCount: related.length }
   }
 
   async function load() {
     state.value = 'loading'
     try {
-      const [own, statistics, companies] = await Promise.all([loadCounts(), loadStatistics(), loadRelated()])
-      counts.value = { ...statistics, ...own }
-      related.value = companies
+      numbers.value = await loadNumbers()
       state.value = 'ready'
       if (!isReturn)
         current.value = Math.max(
@@ -131,19 +134,24 @@ export function useRiskScan() {
     }
   }
 
-  const pager = usePager({
+  const pager = useRowPager({
     async fetch(page) {
-      const companies = related.value.slice((page - 1) * companiesPerPage, page * companiesPerPage)
+      const { related } = numbers.value
+      const companies = related.slice((page - 1) * companiesPerPage, page * companiesPerPage)
       if (!companies.length) return { companies, counts: {} }
-      const reply = await $api.getRelationRiskEachCount({
-        idListString: companies.map(({ id }) => id).join(','),
-      })
+      const idListString = companies.map(({ entIdentityId }) => entIdentityId).join(',')
+      const reply = await $api.getRelationRiskEachCount({ idListString })
       return reply && { companies, counts: reply.data ?? {} }
     },
-    take({ companies, counts }) {
-      blocks.value.push(...companies.map((company) => ({ ...company, counts: counts[company.id] ?? {} })))
-      return { received: companies.length, hasMore: blocks.value.length < related.value.length }
-    },
+    read: ({ companies, counts }) => ({
+      rows: companies.map((company) => ({
+        id: String(company.entIdentityId),
+        name: company.name,
+        description: describe(company),
+        counts: counts[company.entIdentityId] ?? {},
+      })),
+      total: numbers.value.related.length,
+    }),
   })
 
   onPageLoad((query) => {
@@ -156,15 +164,23 @@ export function useRiskScan() {
     void load()
   })
 
+  /** The company's page lies below, unless the scan was opened by its address. */
+  function openCompanyPage() {
+    const below = pageStack.pages().at(-2)
+    const address = below && (new PageQuery(below.options).text('url') || below.route)
+    if (address?.includes('query/company/detail/detail')) pageStack.back()
+    else void openCompany({ name: params.name })
+  }
+
   /** Lists the records behind a number, of the scanned company or of a related one. */
   function openRow(
-    [title, key, , place, code]: ScanRow,
-    { name, counts }: Pick<RelatedCompany, 'name' | 'counts'>,
+    [, key, , place, code]: ScanRow,
+    { name, counts }: { name: string; counts: Record<string, number> },
   ) {
     const totalCount = counts[key] ?? 0
     if (place === 'scan') {
       const own = name === params.name && { orderNo: params.orderNo, entName: name }
-      const kind = { detailType: code, count: totalCount, name: title }
+      const kind = { detailType: code, count: totalCount, name }
       const detail = { ...riskListParams(kind, name, allYears), ...own }
       pageStack.push(
         appendQueryStr('/pages/query/company/riskScan/riskScanDetail/riskScanDetail', { params: detail }),
@@ -177,5 +193,5 @@ export function useRiskScan() {
     pageStack.push(appendQueryStr(pages[place], { params: detail }))
   }
 
-  return { params, state, load, counts, tabs, current, blocks, pager, openRow }
+  return { params, state, load, counts, tabs, current, pager, openRow, openCompanyPage }
 }

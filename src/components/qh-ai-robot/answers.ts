@@ -1,0 +1,170 @@
+import type { AiChatMessage, AiSessionState } from '@/api/assistant'
+import { logFailure } from '@/common/log'
+import { storedUser } from '@/common/login'
+import { $api } from '@/common/request'
+import { listOf } from '@/common/texts'
+import { sleepTimer } from '@/common/timing'
+import { getDeviceEnv } from '@/hooks/device'
+import { hostBridge } from '@/platform/web-view-bridge'
+import { isErrorReply, streamAnswer } from './stream'
+
+/** A line that tells how far the assistant is. */
+interface AiTaskState {
+  name: string
+  status: 'doing'
+  list?: { name: string; status: 'done'; content: string }[]
+}
+
+export const thinking: AiTaskState = { name: '思考中', status: 'doing' }
+const done = { status: 'done', content: '已完成' } as const
+
+export function taskState({ process01, process02, process03 }: AiSessionState = {}): AiTaskState {
+  const kinds = new Set(listOf(process02).map((text) => text.split('-')[0]!))
+  if (listOf(process03).length) return { name: '数据分析中', status: 'doing' }
+  if (kinds.size)
+    return {
+      name: '获取相关数据维度中',
+      status: 'doing',
+      list: [...kinds].map((name) => ({ name, ...done })),
+    }
+  return listOf(process01).length ? { name: '数据维度判定中', status: 'doing' } : thinking
+}
+
+/** A question with what there is of its answer. */
+export interface AnswerState {
+  record: AiChatMessage
+  tasks: AiTaskState
+  pending: boolean
+  success: boolean
+}
+
+interface Run extends AnswerState {
+  transfer: AbortController
+  listeners: Set<Listener>
+}
+type Listener = (state: AnswerState) => void
+
+const pollPause = 1000
+export const failedAnswer = '答案加载失败。'
+const isGood = (status: number) => status >= 200 && status < 300
+
+/** Answers that are being written or stored, whether or not anybody watches. */
+const runs = new Set<Run>()
+
+const stateOf = ({ record, tasks, pending, success }: Run): AnswerState => ({
+  record: { ...record },
+  tasks,
+  pending,
+  success,
+})
+
+function change(run: Run, fields: Partial<AnswerState> = {}) {
+  Object.assign(run, fields)
+  for (const listener of run.listeners) listener(stateOf(run))
+}
+
+async function followTasks(run: Run) {
+  const isAwaited = () => run.pending && !run.record.answerCreateTime
+  const { renderId } = run.record
+  for (;;) {
+    await sleepTimer(pollPause)
+    if (!isAwaited()) return
+    try {
+      const reply = await $api.queryAiChatSessionState({ sessionId: renderId, session_id: renderId })
+      if (isAwaited()) change(run, { tasks: taskState(reply?.data ?? undefined) })
+    } catch {
+      return
+    }
+  }
+}
+
+async function save({ record }: Run) {
+  // Nobody else's talk takes in what a user asked before logging out.
+  if (record.userId && record.userId !== String(storedUser().id ?? '')) return
+  try {
+    record.uid = (await $api.aiSaveAiChat(record))?.data?.uid
+  } catch (error) {
+    // The answer stays readable; only its rating has to wait.
+    logFailure('对话没有保存', error)
+  }
+}
+
+async function write(run: Run) {
+  const { record, transfer } = run
+  const { question, entName, userId, renderId, lastChat } = record
+  const { status, text } = await streamAnswer(
+    { question, entName, userId, sessionId: renderId, before: lastChat },
+    (soFar) => {
+      record.answerCreateTime ||= Date.now()
+      record.answer = soFar
+      change(run)
+    },
+    transfer.signal,
+  )
+  const success = isGood(status) && text !== '' && !isErrorReply(text)
+  if (status) record.answer = success ? text : status >= 500 ? failedAnswer : ''
+  record.answerEndTime = Date.now()
+  change(run, { pending: false, success })
+  await save(run)
+  if (record.uid) change(run)
+  runs.delete(run)
+}
+
+function begin(message: AiChatMessage) {
+  const run: Run = {
+    record: { ...message, questionCreateTime: Date.now(), answerCreateTime: 0, answerEndTime: 0 },
+    tasks: thinking,
+    pending: true,
+    success: true,
+    transfer: new AbortController(),
+    listeners: new Set(),
+  }
+  runs.add(run)
+  void followTasks(run)
+  void write(run)
+  return run
+}
+
+function stop(run: Run) {
+  if (!run.pending) return
+  run.record.isStop = 1
+  change(run, { pending: false })
+  run.transfer.abort()
+}
+
+/** A new question, or the company whose question is being answered. */
+export type Asked = AiChatMessage | Pick<AiChatMessage, 'entId' | 'entName' | 'userId'>
+
+const isSameTalk = (one: Asked, other: Asked) =>
+  one.entId === other.entId && one.entName === other.entName && one.userId === other.userId
+
+function followHere(asked: Asked, listener: Listener) {
+  const run = 'question' in asked ? begin(asked) : [...runs].find(({ record }) => isSameTalk(record, asked))
+  if (!run) return () => {}
+  run.listeners.add(listener)
+  listener(stateOf(run))
+  return () => stop(run)
+}
+
+/** What a hosted page sends to have an answer followed. */
+interface HostedAsking {
+  asked: Asked
+  /** Takes the states of the answer there, and the wish to stop it back. */
+  port: MessagePort
+}
+
+export function followForFrame({ asked, port }: HostedAsking) {
+  port.onmessage = followHere(asked, (state) => port.postMessage(state))
+}
+
+/**
+ * Tells each state of an answer; the returned action stops it. The answer is written to its end and stored after
+ * its page has gone: that of a hosted page, which goes with its frame, is written by the app around it.
+ */
+export function followAnswer(asked: Asked, listener: Listener): () => void {
+  if (getDeviceEnv() !== 'Plus') return followHere(asked, listener)
+  const { port1, port2 } = new MessageChannel()
+  port1.onmessage = ({ data }: MessageEvent<AnswerState>) => listener(data)
+  hostBridge.post({ type: 'followAnswer', asked, port: port2 }, [port2])
+  return () => port1.postMessage('stop')
+}
