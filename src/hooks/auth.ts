@@ -106,7 +106,7 @@ export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
  * For pages about the user: refreshes at each show, and closes the page once the login has ended. Asking anew
  * would open the login page again for whoever has just closed it.
  */
-export function onUserPageShow(refresh: () => unknown) {
+export function onUserPageShow(refresh: () => unknown = () => {}) {
   let isClosing = false
   onPageShow(() => {
     if (isLogin()) refresh()

@@ -30,7 +30,7 @@ export async function queryEntReportModule(company: ReportCompany): Promise<Repo
   }
 }
 
-const emailRule = /^[\w.%+-]+@[A-Za-z\d.-]+\.[A-Za-z]{2,}$/
+export const emailRule = /^[\w.%+-]+@[A-Za-z\d.-]+\.[A-Za-z]{2,}$/
 
 /** Orders the report. An address is optional: the user can name one later. */
 export async function createOrderForEntExport(

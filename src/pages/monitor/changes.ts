@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import type { ChangeRequest, MonitorChange, MonitorDimensionRule, MonitorKind } from '@/api/monitoring'
+import type { ChangeRequest, MonitorDimensionRule, MonitorKind } from '@/api/monitoring'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
@@ -43,9 +43,8 @@ export function useChanges(queryType: MonitorKind) {
   /** Of a search that found nothing: whether anybody of that name is monitored at all. */
   const isMonitored = ref<boolean>()
 
-  const pager = useRowPager<MonitorChange>({
+  const pager = useRowPager({
     size: pageSize,
-    limit: Infinity,
     async fetch(page) {
       const asked = search.value!
       const reply = await $api.changeList({ ...asked, page, limit: pageSize })
@@ -55,9 +54,10 @@ export function useChanges(queryType: MonitorKind) {
         if (!count) return undefined
         if (asked === search.value) isMonitored.value = Number(count.data) > 0
       }
-      // Rows change when they are read.
-      return reply && { rows: reactive(rows) }
+      return reply && rows
     },
+    // Rows change when they are read.
+    read: (rows) => ({ rows: reactive(rows) }),
   })
 
   function begin() {

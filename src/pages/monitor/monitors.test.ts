@@ -63,6 +63,15 @@ test('only expired monitors are renewed, and without one the edit mode stays', a
   expect([monitors.isEditing, vi.mocked($api.getMonitorList).mock.calls.length]).toEqual([false, 2])
 })
 
+test('whoever leaves the edit mode without an action finds the ticks again', async () => {
+  const monitors = await editing()
+  monitors.toggle(records[0]!)
+  await monitors.edit()
+  expect(monitors.isEditing).toBe(false)
+  void monitors.edit()
+  expect(monitors.chosen.map(({ id }) => id)).toEqual(['1'])
+})
+
 test('the question before several are given up names the first three', async () => {
   const monitors = await editing()
   monitors.toggleAll()

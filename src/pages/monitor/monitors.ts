@@ -3,7 +3,7 @@ import type { MonitorItem } from '@/api/monitoring'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
-import { idCardMask } from '@/common/util'
+import { idCardMask, sBlank } from '@/common/util'
 import { changeMonitors, confirmRemoval } from '@/hooks/monitors'
 import { useRowPager } from '@/hooks/pager'
 import { promptUi } from '@/platform/prompt-ui'
@@ -14,6 +14,10 @@ export const isExpired = ({ monitorState }: MonitorItem) => Number(monitorState)
 /** An executive stands with the number of the identity card, its middle hidden. */
 export const nameOf = ({ type, entityName, entityId }: MonitorItem) =>
   type === 'per' && entityId ? `${entityName}+${idCardMask(entityId)}` : entityName
+
+/** From when to when somebody is monitored. */
+export const periodOf = ({ startDate, endDate }: MonitorItem) =>
+  startDate || endDate ? `${sBlank(startDate)} 至 ${sBlank(endDate)}` : '-'
 
 const idsOf = (items: MonitorItem[]) => items.map(({ id }) => id).join(',')
 
@@ -54,15 +58,12 @@ export function useMonitors() {
   const ticked = ref(new Set<string>())
   const action = ref<MonitorAction>()
 
-  const pager = useRowPager<MonitorItem>({
+  const pager = useRowPager({
     size: pageSize,
-    limit: Infinity,
-    async fetch(page) {
-      const reply = await $api.getMonitorList({ keywords: asked.value!, page, limit: pageSize })
-      return reply && { rows: givenList(reply.data?.records, reply.data?.total) }
-    },
+    fetch: (page) => $api.getMonitorList({ keywords: asked.value!, page, limit: pageSize }),
+    read: ({ data }) => ({ rows: givenList(data?.records, data?.total), total: data?.total }),
   })
-  const rows = computed(() => pager.pages.flat())
+  const { rows } = pager
   const chosen = computed(() => rows.value.filter(({ id }) => ticked.value.has(id)))
   const isAllChosen = computed(() => chosen.value.length > 0 && chosen.value.length === rows.value.length)
 
@@ -77,15 +78,11 @@ export function useMonitors() {
     return pager.restart()
   }
 
-  function leaveEditing() {
-    isEditing.value = false
-    tick([])
-  }
-
   function reset() {
     keywords.value = ''
     asked.value = undefined
-    leaveEditing()
+    isEditing.value = false
+    tick([])
     pager.reset()
   }
 
@@ -95,7 +92,7 @@ export function useMonitors() {
       if (!(await actions[action.value](chosen.value))) return
       void begin()
     }
-    leaveEditing()
+    isEditing.value = false
   })
 
   return reactive({

@@ -1,15 +1,14 @@
 import { reactive, ref } from 'vue'
 import type { Favourite } from '@/api/favourites'
-import { failureText } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { openCompany } from '@/hooks/entity'
+import { removeFavourite } from '@/hooks/favourites'
 import { useLoaded } from '@/hooks/loaded'
-import { addMonitor, confirmRemoval, monitorOf, removeMonitor } from '@/hooks/monitors'
-import { promptUi } from '@/platform/prompt-ui'
+import { addMonitor, monitorOf, removeMonitor } from '@/hooks/monitors'
 
 const monitored = 1
 const notMonitored = 0
@@ -69,15 +68,7 @@ export function useFavourites() {
   })
 
   const remove = oneAtATime(async (row: Favourite) => {
-    const { id, groupId, name } = row
-    if (!(await confirmRemoval(`是否取消对[${name}]的收藏`))) return
-    try {
-      if (!(await underIndicator(() => $api.cancelCollect({ id, groupId, name }), '请稍候'))) return
-      rows.value = rows.value?.filter((other) => other.id !== id)
-      promptUi.toast('取消成功')
-    } catch (error) {
-      promptUi.toast(failureText(error) || '取消失败，请稍后再试')
-    }
+    if (await removeFavourite(row)) rows.value = rows.value?.filter(({ id }) => id !== row.id)
   })
 
   return reactive({

@@ -80,10 +80,11 @@ export async function login<Type extends keyof LoginForms>(
   const finishLogin = beginLogin()
   try {
     const reply = await (type === 'fast' ? ask() : underIndicator(ask, '登录中'))
-    if (reply) {
+    if (reply?.data) {
       finishLogin(reply.data, type)
       return undefined
     }
+    if (reply?.msg) promptUi.toast(reply.msg)
   } catch (error) {
     tellFailure(error)
   }

@@ -3,6 +3,7 @@ import { plusStatistic } from '@/common/statistics'
 import { config } from '@/config'
 import { cloudFunctions } from '@/platform/cloud-functions'
 import { privacyCentre } from '@/platform/privacy-terms'
+import { promptUi } from '@/platform/prompt-ui'
 import { SignInError } from '@/platform/sign-in-error'
 import { signInProviders, type OneTapPage } from '@/platform/sign-in-providers'
 import { getAppleLogin } from './apple'
@@ -69,10 +70,19 @@ export async function fastLogin(): Promise<LoginFailure | undefined> {
 }
 
 /** Binds the phone's own number to a new Apple id and logs in; answers why not. */
-export async function getLoginInfo(appleId: string): Promise<LoginFailure | undefined> {
+async function getLoginInfo(appleId: string): Promise<LoginFailure | undefined> {
   const mobile = await askNumber(bindPage)
   if (typeof mobile !== 'string') return mobile
   await getAppleLogin({ appleId, mobile })
   void signInProviders.closeOneTapPage()
   return undefined
+}
+
+/** The same, unless the phone can't tell its number or the user wants another one: then it answers false. */
+export async function bindByOneTap(appleId: string) {
+  if (!(await isUniverify())) return false
+  const failure = await getLoginInfo(appleId)
+  if (!failure || failure.errCode === closedByUser) return true
+  if (failure.errCode !== otherWay) promptUi.toast('获取本机手机号失败，请选择其他绑定方式')
+  return false
 }

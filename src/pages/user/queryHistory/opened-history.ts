@@ -7,7 +7,7 @@ import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { idCardMask } from '@/common/util'
 import { openWithOrder } from '@/hooks/entity'
-import { useRowPager } from '@/hooks/pager'
+import { showReason, useRowPager } from '@/hooks/pager'
 import { navigatePersonMain } from '@/hooks/person'
 import { appendQueryStr } from '@/hooks/util'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
@@ -21,31 +21,20 @@ export function useHistory() {
   const keywords = ref('')
   const hasBroadWords = ref(false)
 
-  const pager = useRowPager<QueryHistoryRecord>({
+  const pager = useRowPager({
     size: pageSize,
     limit: limitCount,
-    async fetch(page) {
-      const request = { page, limit: pageSize, keywords: keywords.value }
-      try {
-        const reply = await $api.queryHistory(request)
-        return (
-          reply && {
-            rows: givenList(reply.data?.records, reply.data?.total),
-            total: Number(reply.data?.total),
-          }
-        )
-      } catch (error) {
-        if (!isTooBroad(error)) throw error
-        if (request.keywords === keywords.value) hasBroadWords.value = true
-        return { rows: [] }
-      }
+    fetch: (page) => $api.queryHistory({ page, limit: pageSize, keywords: keywords.value }),
+    read: ({ data }) => ({ rows: givenList(data?.records, data?.total), total: Number(data?.total) }),
+    onFailure(error) {
+      hasBroadWords.value = isTooBroad(error)
+      if (!hasBroadWords.value) showReason(error)
     },
   })
-  const rows = computed(() => pager.pages.flat())
 
   const status = computed<ListStatus>(() => {
     if (hasBroadWords.value) return 'invalid'
-    const isCut = pager.status.value === 'noMore' && rows.value.length >= limitCount
+    const isCut = pager.status.value === 'noMore' && pager.rows.value.length >= limitCount
     return isCut ? 'custom' : pager.status.value
   })
 
@@ -54,7 +43,7 @@ export function useHistory() {
     return pager.restart()
   }
 
-  return reactive({ keywords, rows, status, loadNext: pager.loadNext, restart })
+  return reactive({ keywords, rows: pager.rows, status, loadNext: pager.loadNext, restart })
 }
 
 /** Deletes the whole history. True when it is gone. */

@@ -1,3 +1,4 @@
+import { reactive } from 'vue'
 import type { ReportRecord } from '@/api/reports'
 import { underIndicator } from '@/common/loading'
 import { $api, knownToUser } from '@/common/request'
@@ -45,18 +46,12 @@ export const toneOf = ({ state }: ReportRecord) =>
 const mostRows = 100
 
 export const useRecords = ({ reportType }: RecordTab, keywords: () => string) =>
-  useRowPager<ReportRecord>({
+  useRowPager({
     limit: mostRows,
-    async fetch(page) {
-      const reply = await $api.reportQueryPage({
-        page,
-        limit: 10,
-        keywords: keywords(),
-        reportType,
-        fileType: '',
-      })
-      return reply && { rows: givenList(reply.data?.records, reply.data?.total), total: reply.data?.total }
-    },
+    fetch: (page) =>
+      $api.reportQueryPage({ page, limit: 10, keywords: keywords(), reportType, fileType: '' }),
+    // A record changes when something is done with it.
+    read: ({ data }) => ({ rows: reactive(givenList(data?.records, data?.total)), total: data?.total }),
   })
 
 /** A file that was made on the web site can't be made or sent again from here. */
@@ -70,6 +65,7 @@ async function restartCreate(record: ReportRecord) {
   if (!reply) throw knownToUser
   const state = Number(reply.data?.state)
   if (!(state >= 0 && state <= finished)) throw new Error('生成异常，请重试')
+  Object.assign(record, { state: making[0], stateMsg: '生成中' })
 }
 
 async function restartSend(record: ReportRecord) {
@@ -77,9 +73,10 @@ async function restartSend(record: ReportRecord) {
   if (!(await $api.reportRestartSend({ reportNo: record.reportNo }))) throw knownToUser
 }
 
-export async function sendTo({ reportNo }: ReportRecord, sendEmail: string) {
+export async function sendTo(record: ReportRecord, sendEmail: string) {
   if (!validEmail(sendEmail)) throw new Error('请输入正确的邮箱')
-  if (!(await $api.reportRestartSend({ reportNo, sendEmail }))) throw knownToUser
+  if (!(await $api.reportRestartSend({ reportNo: record.reportNo, sendEmail }))) throw knownToUser
+  record.sendEmail = sendEmail
 }
 
 function view({ fileType, name, reportNo }: ReportRecord) {
@@ -95,18 +92,15 @@ const requests: Partial<
   重新发送: [restartSend, '您的请求已接收，请留意邮箱通知', '设置失败，请重试'],
 }
 
-/** Says whether something has changed. */
 export async function act(action: RecordAction, record: ReportRecord) {
   if (action === '查看报告') view(record)
   const [request, done, failure] = requests[action] ?? []
-  if (!request) return false
+  if (!request) return
   try {
     await underIndicator(() => request(record), '加载中')
     promptUi.toast({ title: done!, icon: 'success' })
-    return true
   } catch (error) {
     const { msg, message } = (error ?? {}) as { msg?: string; message?: string }
     if (error !== knownToUser) promptUi.toast(msg || message || failure!)
-    return false
   }
 }
