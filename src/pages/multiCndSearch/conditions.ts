@@ -31,6 +31,8 @@ export interface ChoiceCondition extends Common {
   options: ConditionOption[]
   /** Only one of the two can be chosen at a time. */
   excludes?: string
+  /** The answers are "有" and "无", which need to say of what. */
+  isEither?: true
 }
 
 /** A range out of a few, or one of the user's own. */
@@ -75,6 +77,7 @@ const thing = (key: string, name: string): ChoiceCondition => ({
   name,
   control: 'one',
   options: yesOrNo,
+  isEither: true,
   tempKey: `temp_${key}`,
   noShowName: true,
 })

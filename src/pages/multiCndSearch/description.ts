@@ -98,8 +98,7 @@ function valueText(condition: Condition, record: CustomerCondition, branches: st
   if (condition.control === 'range' || condition.control === 'dates')
     return texts[0] ?? rangeText(condition, value as string)
   const text = texts.filter(Boolean).join('，')
-  // "有" and "无" need to say of what.
-  return condition.options[0]!.text === '有' ? text + condition.name : text
+  return 'isEither' in condition ? text + condition.name : text
 }
 
 export function tagOf(

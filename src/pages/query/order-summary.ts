@@ -1,19 +1,12 @@
-import { ref, type Ref } from 'vue'
-import type { ResponseEnvelope } from '@/api/call'
+import type { Ref } from 'vue'
 import type { DimensionReply } from '@/api/company'
-import { isLogin } from '@/common/login'
 import { strOmit } from '@/common/util'
-import { push } from '@/hooks/auth'
-import { showQueryFailure } from '@/hooks/entity'
-import { orderData, type OrderData, type OrderRules } from '@/hooks/order-data'
-import { backOrHome } from '@/hooks/util'
-import { onBackPress, onPageLoad, onPageScroll, onPageUnload, usePage } from '@/platform/page-lifecycle'
+import { onPageScroll, usePage } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
-import { promptUi } from '@/platform/prompt-ui'
+import { useOrderPage, type OrderPageRules } from './order-page'
 
-export interface SummaryRules extends Omit<OrderRules, 'isWanted'> {
+export interface SummaryRules extends Omit<OrderPageRules<DimensionReply>, 'take'> {
   title: string
-  ask: (orderNo: string) => Promise<ResponseEnvelope<DimensionReply> | undefined>
   /** Takes what a settled order says. */
   onSettled?: (reply: DimensionReply) => void
   /** Says of a ready order that there is nothing in it. */
@@ -31,60 +24,20 @@ export function useNameInTitle(name: Ref<string>, title: string) {
   )
 }
 
-/** The page of an order about one company or person, whose summary the backend collects after it was made. */
-export function useOrderSummary(rules: SummaryRules) {
-  const phase = ref<'loading' | 'ready' | 'noData' | 'failed'>('loading')
-  const name = ref('')
-  const orderNo = ref('')
-
-  function phaseOf({ state, data }: OrderData<DimensionReply>) {
-    if (state !== 'ready') return state === 'noData' ? 'noData' : 'failed'
-    // Without its numbers a summary would read as "there is nothing".
-    if ((data.apiData as { count?: unknown } | null | undefined)?.count == null) return 'failed'
-    return rules.isEmpty?.(data) ? 'noData' : 'ready'
-  }
-
-  /** Only the latest asking may change the page. */
-  let latest = 0
-
-  async function load() {
-    const asking = ++latest
-    const isWanted = () => asking === latest
-    phase.value = 'loading'
-    try {
-      const order = await orderData(() => rules.ask(orderNo.value), { ...rules, isWanted })
-      if (!order) return
-      const found = phaseOf(order)
-      if (order.state === 'loginEnded') push(() => isWanted() && load())
-      else if (found === 'failed') promptUi.toast('查询失败')
-      else rules.onSettled?.(order.data)
-      phase.value = found
-    } catch (error) {
-      if (!isWanted()) return
-      showQueryFailure(error)
-      if (!isLogin()) push(() => isWanted() && load())
-      phase.value = 'failed'
-    }
-  }
-
-  onPageLoad((query) => {
-    name.value = query.text('name')
-    orderNo.value = query.text('orderNo')
-    if (orderNo.value) void load()
-    else pageStack.switchTab('/pages/index/index')
+/** The page of an order that says in numbers what there is about a company or person. */
+export function useOrderSummary({ title, onSettled, isEmpty, ...rules }: SummaryRules) {
+  const page = useOrderPage<DimensionReply>({
+    ...rules,
+    take(reply, state) {
+      // Without its numbers a summary would read as "there is nothing".
+      const hasNumbers = (reply.apiData as { count?: unknown } | null | undefined)?.count != null
+      if (state === 'ready' && !hasNumbers) return 'failed'
+      onSettled?.(reply)
+      return isEmpty?.(reply) ? 'noData' : state
+    },
   })
-  onPageUnload(() => latest++)
-
-  useNameInTitle(name, rules.title)
-
-  let isLeaving = false
-  onBackPress(() => {
-    if (!isLeaving) backOrHome()
-    isLeaving = true
-    return true
-  })
-
-  return { phase, name, orderNo, load }
+  useNameInTitle(page.name, title)
+  return page
 }
 
 export type OrderSummary = ReturnType<typeof useOrderSummary>

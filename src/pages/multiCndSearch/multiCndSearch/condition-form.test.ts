@@ -94,6 +94,16 @@ test('tags say what is chosen, the last change last; a second tap takes a choice
   ])
 })
 
+test('words get their tag when their field is left, and lose it as soon as it is empty', () => {
+  const field = conditions.find(({ control }) => control === 'words')!
+  form.enterWords(field, '珩渡')
+  expect(written(form.tags)).toEqual([])
+  form.retag(field)
+  expect(written(form.tags)).toEqual([`${field.name}：珩渡`])
+  form.enterWords(field, '')
+  expect(written(form.tags)).toEqual([])
+})
+
 test('a range of the few and one of the user replace each other', () => {
   pick('regcap', '50-100万')
   enter('regcap', '60￥100')

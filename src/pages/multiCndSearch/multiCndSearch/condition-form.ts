@@ -48,6 +48,12 @@ export function useConditionForm() {
     retag(condition)
   }
 
+  /** Words get their tag once their field is left; without any it goes at once. */
+  function enterWords(condition: Condition, words: string) {
+    record[condition.key] = words
+    if (!words) retag(condition)
+  }
+
   const isChosen = ({ key }: Condition, value: string) => !own[key] && [record[key]].flat().includes(value)
 
   /** A tap on a chosen option takes it back. */
@@ -127,6 +133,7 @@ export function useConditionForm() {
     own,
     tags,
     retag,
+    enterWords,
     isChosen,
     pick,
     enterRange,

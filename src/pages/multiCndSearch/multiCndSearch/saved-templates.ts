@@ -1,5 +1,6 @@
 import { reactive, ref, shallowRef, watch } from 'vue'
 import { tellFailure } from '@/common/failure'
+import { underIndicator } from '@/common/loading'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { promptUi } from '@/platform/prompt-ui'
@@ -11,8 +12,8 @@ type Id = SavedConditionTemplate['id']
 /** The user's saved descriptions, and which of them the form holds. */
 export function useSavedTemplates(form: ConditionForm) {
   const list = shallowRef<SavedConditionTemplate[]>([])
-  /** Whether the list holds less than there is. */
-  const isFailed = ref(false)
+  /** Unless it is ready the list may hold less than there is. */
+  const status = ref<'loading' | 'ready' | 'failed'>('ready')
   const matchedId = ref<Id>()
   const matched = () => list.value.find(({ id }) => id === matchedId.value)
 
@@ -26,15 +27,16 @@ export function useSavedTemplates(form: ConditionForm) {
   async function getSaveTemp() {
     if (!isLogin()) {
       list.value = []
-      isFailed.value = false
+      status.value = 'ready'
       return
     }
+    if (!list.value.length) status.value = 'loading'
     try {
       const reply = await $api.getFilterConditionList({})
-      isFailed.value = !Array.isArray(reply?.data)
-      if (reply && !isFailed.value) list.value = reply.data.map(readTemplate)
+      status.value = Array.isArray(reply?.data) ? 'ready' : 'failed'
+      if (reply && status.value === 'ready') list.value = reply.data.map(readTemplate)
     } catch (error) {
-      isFailed.value = true
+      status.value = 'failed'
       tellFailure(error)
     }
   }
@@ -49,7 +51,7 @@ export function useSavedTemplates(form: ConditionForm) {
   /** True once the change has been stored; the user is told otherwise. */
   async function change(send: () => Promise<unknown>) {
     try {
-      if (!(await send())) return false
+      if (!(await underIndicator(send, '提交中'))) return false
       await getSaveTemp()
       return true
     } catch (error) {
@@ -66,7 +68,7 @@ export function useSavedTemplates(form: ConditionForm) {
 
   const remove = (id: Id) => change(() => $api.deleteFilterCondition({ id }))
 
-  return reactive({ list, isFailed, matchedId, matched, getSaveTemp, apply, rename, remove })
+  return reactive({ list, status, matchedId, matched, getSaveTemp, apply, rename, remove })
 }
 
 export type SavedTemplates = ReturnType<typeof useSavedTemplates>

@@ -65,8 +65,8 @@ test('asks every half second until both states say that the data is there', asyn
 })
 
 test.each([
-  ['no data', { state: 3, apiState: 1 }, 'empty', undefined],
-  ['no data after all', { state: 2, apiState: 3 }, 'empty', undefined],
+  ['no data', { state: 3, apiState: 1 }, 'noData', undefined],
+  ['no data after all', { state: 2, apiState: 3 }, 'noData', undefined],
   ['another state', { state: 5 }, 'failed', '查询失败'],
   ['no counts', { state: 2, apiState: 2, apiData: { list: {} } }, 'failed', '查询失败'],
   ['no numbers', ready({}), 'failed', '查询失败'],
@@ -74,6 +74,17 @@ test.each([
 ])('%s never looks like a company without records', async (_, answer, phase, toast) => {
   await open(answer)
   expect([page.phase.value, prompts.toast?.title]).toEqual([phase, toast])
+})
+
+test('a company without counts shows its record, and no invented zeros until they come', async () => {
+  const record = { entName: '珩渡', tel: '0571-06123400' }
+  await open(
+    { state: 2, apiState: 2, apiData: { list: { jbxxInfo: record } } },
+    ready({ zxzCount: 2 }, record),
+  )
+  expect([page.phase.value, page.resData.value.tel, page.sections.value]).toEqual(['ready', record.tel, []])
+  await page.searchBasicInfo()
+  expect(page.sections.value).not.toEqual([])
 })
 
 test('a failed page can be asked again; one that shows a company keeps it', async () => {

@@ -1,19 +1,15 @@
 import { computed, ref, shallowRef } from 'vue'
 import type { CompanyBasicReply, CompanyTagSet, DimensionCountMap } from '@/api/company'
 import { logFailure } from '@/common/log'
-import { isLogin, loginMark } from '@/common/login'
 import { $api, cacheWhenReady } from '@/common/request'
 import { corePageStatEvent, plusStatistic } from '@/common/statistics'
 import { listOf, withTexts } from '@/common/texts'
-import { formatLabel, showQueryFailure } from '@/hooks/entity'
-import { orderData } from '@/hooks/order-data'
-import { backOrHome } from '@/hooks/util'
+import { formatLabel } from '@/hooks/entity'
 import { localStore } from '@/platform/local-store'
-import { onBackPress, onPageLoad, onPageScroll, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
-import { pageStack } from '@/platform/page-stack'
+import { onPageLoad, onPageScroll, onPageShow } from '@/platform/page-lifecycle'
 import { nextPaint } from '@/platform/phone'
-import { promptUi } from '@/platform/prompt-ui'
 import { screenControl } from '@/platform/screen-control'
+import { useOrderPage } from '../../order-page'
 import { hasNumbers, storeScanCounts } from '../riskScan/stored-counts'
 import { companyDetail } from './company-detail'
 import { countedSections, type GridSection } from './grid-counts'
@@ -34,56 +30,51 @@ interface Strip {
 /** Past this distance the company's name stands in the bar, because its header has left the screen. */
 const namedFrom = 50
 
+/** A reply without counts is asked for again. */
+const cacheWhenCounted: typeof cacheWhenReady = {
+  ...cacheWhenReady,
+  cacheFilter: (reply) =>
+    cacheWhenReady.cacheFilter(reply) && hasNumbers((reply.data as CompanyBasicReply).apiData?.data),
+}
+
 export function useCompany() {
-  const orderNo = ref('')
-  const phase = ref<'loading' | 'ready' | 'empty' | 'failed'>('loading')
   const resData = shallowRef(companyDetail({}))
   const companyTag = shallowRef<CompanyTagSet>({})
   const counts = shallowRef<DimensionCountMap>({})
+  /** None as long as the counts are missing: invented zeros would read as "no risks". */
   const sections = shallowRef<GridSection[]>([])
   const people = shallowRef<Record<string, Strip>>({})
   const isShowBarsTitle = ref(false)
 
-  /** Only the latest asking may change the page. */
-  let latest = 0
-  let askedFor = ''
+  onPageLoad((query) => {
+    localStore.set('set_app_sign', 0)
+    resData.value = companyDetail({}, query.text('name'))
+  })
 
-  async function searchBasicInfo() {
-    const asking = ++latest
-    const isWanted = () => asking === latest
-    askedFor = loginMark()
-    if (phase.value !== 'ready') phase.value = 'loading'
-    const fail = () => phase.value !== 'ready' && (phase.value = 'failed')
-    try {
-      const order = await orderData(
-        () => $api.searchCompanyBasicInfoV2({ orderNo: orderNo.value, type: 'jbxxInfo' }, cacheWhenReady),
-        { isWanted },
-      )
-      if (!order) return
-      const apiData = order.data?.apiData
-      if (order.state === 'loginEnded') fail()
-      else if (order.state === 'noData') phase.value = 'empty'
-      else if (order.state === 'ready' && apiData && hasNumbers(apiData.data)) show(apiData)
-      else {
-        promptUi.toast('查询失败')
-        fail()
-      }
-    } catch (error) {
-      if (!isWanted()) return
-      showQueryFailure(error)
-      fail()
-    }
-  }
+  const {
+    phase,
+    orderNo,
+    load: searchBasicInfo,
+  } = useOrderPage<CompanyBasicReply>({
+    ask: (order) => $api.searchCompanyBasicInfoV2({ orderNo: order, type: 'jbxxInfo' }, cacheWhenCounted),
+    take({ apiData }, state) {
+      if (state === 'noData') return state
+      const record = apiData?.list?.jbxxInfo ?? {}
+      const numbers = apiData?.data
+      const isCounted = hasNumbers(numbers)
+      if (!isCounted && !Object.keys(record).length) return 'failed'
+      resData.value = companyDetail(record, resData.value.entName)
+      companyTag.value = withTexts(record.companyTag ?? {})
+      if (isCounted) showCounts(numbers)
+      void nextPaint().then(queryPeople)
+      return 'ready'
+    },
+  })
 
-  function show({ list, data }: NonNullable<CompanyBasicReply['apiData']>) {
-    const record = list?.jbxxInfo ?? {}
-    resData.value = companyDetail(record, resData.value.entName)
-    companyTag.value = withTexts(record.companyTag ?? {})
-    counts.value = data
-    storeScanCounts(orderNo.value, data)
-    sections.value = countedSections(data, resData.value.ENTTYPE_id, sections.value)
-    phase.value = 'ready'
-    void nextPaint().then(queryPeople)
+  function showCounts(numbers: DimensionCountMap) {
+    counts.value = numbers
+    storeScanCounts(orderNo.value, numbers)
+    sections.value = countedSections(numbers, resData.value.ENTTYPE_id, sections.value)
   }
 
   async function queryPeople() {
@@ -127,31 +118,14 @@ export function useCompany() {
     plusStatistic('companyhome_content', { service_name: service })
   }
 
-  onPageLoad((query) => {
-    localStore.set('set_app_sign', 0)
-    orderNo.value = query.text('orderNo')
-    resData.value = companyDetail({}, query.text('name'))
-    if (orderNo.value) void searchBasicInfo()
-    else pageStack.switchTab('/pages/index/index')
-  })
-
   onPageShow(() => {
     screenControl.lockOrientation('portrait-primary')
     corePageStatEvent('企业主页')
     const company = { name: resData.value.entName, orderNo: orderNo.value, type: 'ent' }
     localStore.set('currentCompanyDetail', JSON.stringify(company))
-    if (isLogin() && loginMark() !== askedFor) void searchBasicInfo()
   })
 
   onPageScroll((top) => (isShowBarsTitle.value = top > namedFrom))
-  onPageUnload(() => latest++)
-
-  let isLeaving = false
-  onBackPress(() => {
-    if (!isLeaving) backOrHome()
-    isLeaving = true
-    return true
-  })
 
   return {
     orderNo,

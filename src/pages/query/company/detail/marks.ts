@@ -4,9 +4,9 @@ import { isLogin, loginMark } from '@/common/login'
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { guarded } from '@/hooks/auth'
-import { addMonitor, confirmRemoval, monitorOf, removeMonitor } from '@/hooks/monitors'
+import { removeFavourite } from '@/hooks/favourites'
+import { addMonitor, monitorOf, removeMonitor } from '@/hooks/monitors'
 import { onPageShow } from '@/platform/page-lifecycle'
-import { promptUi } from '@/platform/prompt-ui'
 
 const countTap = (button: string) => buttonStatEvent('companyhome_click', button)
 
@@ -48,14 +48,7 @@ export function useMarks(entName: () => string, chooseGroup: () => unknown) {
   const addCollect = adding(() => Boolean(collect.value), chooseGroup)
 
   async function removeCollect({ id, group_id: groupId }: { id: string; group_id: string }) {
-    if (!(await confirmRemoval(`是否取消对[${entName()}]的收藏`))) return
-    try {
-      if (!(await $api.cancelCollect({ id, groupId, name: entName() }))) return
-      collect.value = undefined
-      promptUi.toast('取消成功')
-    } catch {
-      promptUi.toast('取消失败，请重试')
-    }
+    if (await removeFavourite({ id, groupId, name: entName() })) collect.value = undefined
   }
 
   const follow = adding(

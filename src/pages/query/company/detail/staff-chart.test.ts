@@ -14,3 +14,15 @@ test('the chart begins with the first published number and keeps the years witho
   expect(staffYears('{"2020":0,"2021":""}')).toEqual([])
   expect(staffYears()).toEqual([])
 })
+
+test('over many years only as many numbers show as have room, the last one among them', () => {
+  const shown = (count: number, staff: number) => {
+    const years = Array.from({ length: count }, (_, index) => ({ year: 2010 + index, count: staff }))
+    const { series } = staffOption(years) as never as {
+      series: [{ label: { formatter: (point: object) => string } }]
+    }
+    return years.filter(({ count }, dataIndex) => series[0].label.formatter({ dataIndex, value: count }))
+  }
+  expect(shown(5, 135)).toHaveLength(5)
+  expect(shown(12, 12345).map(({ year }) => year)).toEqual([2011, 2013, 2015, 2017, 2019, 2021])
+})

@@ -5,15 +5,16 @@ import * as phone from '@/platform/phone'
 import { companyDetail } from '../company-detail'
 import ComHeader from './comHeader.vue'
 
-test('the credit code of the invoice title stands in for a missing one', async () => {
+test.each([
+  ['the credit code of the invoice title stands in for a missing one', '91330100MA0X7R2K4L', 2],
+  ['without any credit code nothing is parted from it', '', 0],
+])('%s', async (_, uniscid, lines) => {
   vi.spyOn(phone, 'nextPaint').mockResolvedValue(undefined as never)
-  vi.spyOn($api, 'getInvoiceTitle').mockResolvedValue({
-    code: 20000,
-    data: { uniscid: '91330100MA0X7R2K4L' },
-  } as never)
+  vi.spyOn($api, 'getInvoiceTitle').mockResolvedValue({ code: 20000, data: { uniscid } } as never)
   const data = companyDetail({ entid: 'C1', entName: '珩渡', historyName: '旧名' })
   const header = mount(ComHeader, { props: { data, tags: {} } })
   expect(header.findAll('.code .line')).toHaveLength(0)
   await flushPromises()
-  expect(header.get('.code').text()).toContain('91330100MA0X7R2K4L')
+  expect(header.get('.code').text()).toContain(uniscid)
+  expect(header.findAll('.code .line')).toHaveLength(lines)
 })

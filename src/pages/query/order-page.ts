@@ -1,0 +1,77 @@
+import { ref } from 'vue'
+import type { ResponseEnvelope } from '@/api/call'
+import type { OrderReadiness } from '@/api/company'
+import { isLogin, loginMark } from '@/common/login'
+import { latestOnly } from '@/common/timing'
+import { showQueryFailure } from '@/hooks/entity'
+import { orderData, type OrderRules } from '@/hooks/order-data'
+import { backOrHome } from '@/hooks/util'
+import { onBackPress, onPageLoad, onPageShow } from '@/platform/page-lifecycle'
+import { pageStack } from '@/platform/page-stack'
+import { promptUi } from '@/platform/prompt-ui'
+
+type Outcome = 'ready' | 'noData' | 'failed'
+
+export interface OrderPageRules<Reply> extends Omit<OrderRules, 'isWanted'> {
+  ask: (orderNo: string) => Promise<ResponseEnvelope<Reply> | undefined>
+  /** Takes what a settled order says, and tells whether that is something to show. */
+  take: (reply: Reply, state: 'ready' | 'noData') => Outcome
+}
+
+/** The page of an order about one company or person, whose data the backend collects after it was made. */
+export function useOrderPage<Reply extends Partial<OrderReadiness>>({
+  ask,
+  take,
+  ...rules
+}: OrderPageRules<Reply>) {
+  const phase = ref<'loading' | Outcome>('loading')
+  const name = ref('')
+  const orderNo = ref('')
+
+  const begin = latestOnly()
+  let askedFor = ''
+
+  /** A page that shows its data keeps it, whatever a later asking brings. */
+  function settle(outcome: typeof phase.value) {
+    if (phase.value !== 'ready') phase.value = outcome
+  }
+
+  async function load() {
+    const isWanted = begin()
+    askedFor = loginMark()
+    settle('loading')
+    try {
+      const order = await orderData(() => ask(orderNo.value), { ...rules, isWanted })
+      if (!order) return
+      const { state, data } = order
+      const outcome = state === 'ready' || state === 'noData' ? take(data, state) : 'failed'
+      if (outcome === 'failed' && state !== 'loginEnded') promptUi.toast('查询失败')
+      settle(outcome)
+    } catch (error) {
+      if (!isWanted()) return
+      showQueryFailure(error)
+      settle('failed')
+    }
+  }
+
+  onPageLoad((query) => {
+    name.value = query.text('name')
+    orderNo.value = query.text('orderNo')
+    if (orderNo.value) void load()
+    else pageStack.switchTab('/pages/index/index')
+  })
+
+  // A user may see more than the guest who opened the page, or than a login that has ended.
+  onPageShow(() => {
+    if (orderNo.value && isLogin() && loginMark() !== askedFor) void load()
+  })
+
+  let isLeaving = false
+  onBackPress(() => {
+    if (!isLeaving) backOrHome()
+    isLeaving = true
+    return true
+  })
+
+  return { phase, name, orderNo, load }
+}
