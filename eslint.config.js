@@ -6,7 +6,7 @@ import globals from 'globals'
 import typescript from 'typescript-eslint'
 
 /** From the top down: a folder may import from those below it, never from one above. */
-const layers = [['pages'], ['components'], ['start'], ['hooks', 'common'], ['api'], ['platform']]
+const layers = [['pages'], ['components'], ['hooks', 'common'], ['api'], ['platform']]
 
 const upwardImports = layers.flatMap((folders, level) =>
   folders.map((folder) => ({
@@ -15,7 +15,7 @@ const upwardImports = layers.flatMap((folders, level) =>
       .slice(0, level)
       .flat()
       .map((above) => `./src/${above}`),
-    message: 'Imports point one way: pages, components, start, hooks and common, api, platform.',
+    message: 'Imports point one way: pages, components, hooks and common, api, platform.',
   })),
 )
 

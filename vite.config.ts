@@ -3,11 +3,13 @@ import Icons from 'unplugin-icons/vite'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { componentTagsPlugin } from './build/component-tags'
+import { loadTogether } from './build/load-together'
 import { pdfFiles } from './build/pdf-files'
 import { precompress } from './build/precompress'
 import { rpx } from './build/rpx'
 import { sampleServer } from './build/sample-server'
 import { startChunks } from './build/start-chunks'
+import { startProblems } from './build/start-problems'
 import packageInfo from './package.json' with { type: 'json' }
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -27,6 +29,8 @@ export default defineConfig({
       iconCustomizer: (_set, _icon, attributes) => void (attributes['aria-hidden'] = 'true'),
     }),
     sampleServer(),
+    loadTogether(),
+    startProblems(),
     pdfFiles(),
     precompress(),
   ],

@@ -1,5 +1,5 @@
-import { readdirSync, writeFileSync } from 'node:fs'
-import { basename, join, relative } from 'node:path'
+import { existsSync, readdirSync, writeFileSync } from 'node:fs'
+import { join, relative } from 'node:path'
 import type { Plugin } from 'vite'
 import Components from 'unplugin-vue-components/vite'
 import IconsResolver from 'unplugin-icons/resolver'
@@ -58,17 +58,12 @@ export function writeTagTypes(folder: string, target: string) {
 
 /** Templates place the kit's components and icons (`<i-ri-home-line />`) by tag, without imports. */
 export function componentTagsPlugin(folder: string): Plugin[] {
-  return [
-    Components({
-      dirs: [],
-      dts: false,
-      resolvers: [
-        (name) => {
-          const path = componentTags(folder).get(name)
-          return path && basename(path) ? { from: path } : undefined
-        },
-        IconsResolver(),
-      ],
-    }) as Plugin,
-  ]
+  let tags = componentTags(folder)
+  const resolveTag = (name: string) => {
+    // The component may be new, or have moved, since the development server started.
+    if (!existsSync(tags.get(name) ?? '')) tags = componentTags(folder)
+    const path = tags.get(name)
+    return path ? { from: path } : undefined
+  }
+  return [Components({ dirs: [], dts: false, resolvers: [IconsResolver(), resolveTag] }) as Plugin]
 }

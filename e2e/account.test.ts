@@ -98,19 +98,22 @@ test('a scanned code logs the user in on the web site', async ({ page, context }
   await expect(site.getByText('已登录')).toBeVisible()
 })
 
-test('a code that has expired is scanned anew', async ({ page, context }) => {
+test('a code that the user has not scanned is of no use in a link', async ({ page, context }) => {
+  const { site, picture } = await openSite(context)
+  const qrCode = await site.locator('[data-code]').getAttribute('data-code')
   await logIn(page, newUser())
-  await openPage(page, '/pages/user/login/loginQrCodeAuth?qrCode=lx-old')
-  await tap(page, '登录')
+  await openPage(page, `/pages/user/login/loginQrCodeAuth?qrCode=${qrCode}`)
   await expect(page.getByRole('alert')).toHaveText('登录确认已失效，请重新扫码登录')
-  const { picture } = await openSite(context)
   await tap(page, '重新扫码登录')
   await answerSystem(page)
   await page.locator('input[type=file]').setInputFiles(picture)
   await expect(appPage(page, 'pages/user/login/loginQrCodeAuthRe')).toContainText('澜汐网站登录确认')
 })
 
-test('the identity check is cancelled, fails and succeeds', async ({ page }) => {
+test('the identity check is cancelled, fails in a tab of its own, and succeeds', async ({
+  page,
+  context,
+}) => {
   await logIn(page, newUser())
   await openPage(page, '/pages/query/company/index/index')
   await page.locator('input').first().fill(trials.faceCheck)
@@ -127,10 +130,15 @@ test('the identity check is cancelled, fails and succeeds', async ({ page }) => 
   await form.getByRole('button', { name: '下一步' }).click()
   await form.getByRole('button', { name: '允许' }).click()
 
+  await expect(appPage(page, 'pages/tools/webview').locator('iframe')).toHaveAttribute('allow', /camera/)
   await service.getByRole('button', { name: '取消核验' }).click()
   await expect(appPage(page, 'pages/tools/webview')).toHaveCount(0)
   await form.getByRole('button', { name: '下一步' }).click()
-  await service.getByRole('button', { name: '不是本人' }).click()
+  const opened = context.waitForEvent('page')
+  await page.getByRole('button', { name: '在浏览器中打开' }).click()
+  const tab = await opened
+  await tab.getByRole('button', { name: '不是本人' }).click()
+  await expect(tab.getByText('核验已结束，请回到澜汐')).toBeVisible()
   await expect(page.getByText('人脸核验未通过')).toBeVisible()
   await expect(appPage(page, 'pages/tools/webview')).toHaveCount(0)
   await form.getByRole('button', { name: '下一步' }).click()

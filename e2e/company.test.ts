@@ -7,6 +7,9 @@ const companyName = '杭州珩渡智能装备股份有限公司'
 
 const company = (page: Page) => appPage(page, hosted).first().frameLocator('iframe')
 const button = (page: Page, name: string) => company(page).getByRole('button', { name, exact: true })
+/** A dimension, called with the number of its records. */
+const cell = (page: Page, name: string) =>
+  company(page).getByRole('listitem').getByRole('button', { name, exact: true })
 
 async function openCompany(page: Page, address: string, name = companyName) {
   const params = { name, keyType: 'ent', queryType: '1' }
@@ -36,9 +39,7 @@ test('a guest sees the counts, logs in to mark the company, and finds the marks 
 }) => {
   await openCompany(page, address)
   await expect(company(page).getByRole('heading', { name: companyName })).toBeVisible()
-  const cell = (name: string) => company(page).locator('li', { has: button(page, name) })
-  await expect(cell('被执行人')).toContainText('2')
-  await expect(cell('招投标')).toContainText('138')
+  for (const name of ['被执行人2', '招投标138']) await expect(cell(page, name)).toBeVisible()
 
   await button(page, '收藏').click()
   await logIn(page, newUser())
@@ -62,11 +63,11 @@ test('a guest sees the counts, logs in to mark the company, and finds the marks 
 
 test('a tap of a guest goes on once after the login', async ({ page, address }) => {
   await openCompany(page, address)
-  await button(page, '被执行人').click()
+  await cell(page, '被执行人2').click()
   await logIn(page, newUser())
   await expect(appPage(page, 'pages/query/company/middleware/list')).toHaveCount(1)
   await page.goBack()
-  await expect(button(page, '被执行人')).toBeVisible()
+  await expect(cell(page, '被执行人2')).toBeVisible()
   await expect(page.locator('[data-page]')).toHaveCount(2)
 })
 
@@ -84,9 +85,9 @@ test('a company that did not load says so and can be asked for again', async ({ 
 test('a long list comes back to the record that was opened', async ({ page, address }) => {
   await signedIn(page, newUser())
   await openCompany(page, address, '峤原新能源集团股份有限公司')
-  await button(page, '专利信息').click()
+  await company(page).getByText('专利信息', { exact: true }).click()
   const top = topPage(page).frameLocator('iframe')
-  const cards = top.locator('article')
+  const cards = top.locator('.qh-list-item')
   for (const count of [10, 20, 30]) {
     await expect(cards).toHaveCount(count)
     await cards.last().scrollIntoViewIfNeeded()
@@ -102,4 +103,27 @@ test('a long list comes back to the record that was opened', async ({ page, addr
   await page.goBack()
   await expect(card).toContainText(name)
   expect(await card.boundingBox()).toEqual(place)
+})
+
+test('an answer is written to its end and kept after the user has left the company', async ({
+  page,
+  address,
+}) => {
+  await signedIn(page, newUser())
+  await openCompany(page, address)
+  await button(page, '智能助手').click()
+  await company(page).getByPlaceholder('有什么关于该企业的问题尽管问我～').fill('第一大股东是谁？')
+  await button(page, '发送').click()
+  await expect(button(page, '停止')).toBeVisible()
+
+  const saved = page.waitForResponse('**/ai/robot/chat/save')
+  await page.goBack()
+  await expect(button(page, '停止')).toHaveCount(0)
+  await page.goBack()
+  await expect(appPage(page, 'pages/index/index')).toBeInViewport()
+  await saved
+
+  await openCompany(page, address)
+  await button(page, '智能助手').click()
+  await expect(company(page).getByText('其余 3 条可以在企业主页查看。')).toBeVisible()
 })

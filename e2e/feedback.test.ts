@@ -31,6 +31,9 @@ test('wrong data is reported once, with two pictures', async ({ page }) => {
   })
   await page.getByRole('button', { name: '提交反馈' }).dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
+  // One more tap finds no empty form to complain about.
+  await page.getByRole('button', { name: '提交反馈' }).click()
+  await expect(page.getByText('提交成功')).toBeVisible()
   await expect(subject).toHaveValue('')
   await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(user.mobile)
   expect(sent).toHaveLength(1)

@@ -46,7 +46,12 @@ test('a document that did not come can be asked for again', async ({ page }) => 
   await expect(page.locator('canvas').first()).toBeVisible()
 })
 
-for (const file of ['javascript:document.title="ran"', 'data:application/pdf;base64,JVBERi0=', ''])
+for (const file of [
+  'javascript:document.title="ran"',
+  'data:application/pdf;base64,JVBERi0=',
+  'https://outside.example/a.pdf',
+  '',
+])
   test(`no document is read from "${file.slice(0, 12)}"`, async ({ page }) => {
     await page.goto(viewer({ title: '公告', file, v: '1' }))
     await expect(page.getByRole('alert')).toBeVisible()

@@ -46,7 +46,7 @@ for (const [company, kinds] of Object.entries(lists))
       const count = (await card(page, kind).innerText()).match(/更多\((\d+)\)/)![1]
       await card(page, kind).click()
       const list = topPage(page)
-      const records = list.locator('article')
+      const records = list.locator('.qh-list-item')
       await expect(list.getByText(`共${count}条线索`)).toBeVisible()
       await expect(records).toHaveCount(Number(count))
 
@@ -72,7 +72,7 @@ test('intellectual property opens the list that the company page shows', async (
   for (const kind of ['专利信息', '商标信息', '软件著作权']) {
     const name = await card(page, kind).getByRole('heading', { level: 3 }).innerText()
     await card(page, kind).click()
-    await expect(topPage(page).locator('article').first()).toContainText(name)
+    await expect(topPage(page).locator('.qh-list-item').first()).toContainText(name)
     await page.goBack()
   }
 })

@@ -18,6 +18,11 @@ test('a report is ordered, made and read', async ({ page, address }) => {
   await company.getByRole('button', { name: '报告', exact: true }).click()
   await company.getByRole('checkbox', { name: 'Word' }).click()
   await company.getByRole('button', { name: '立即导出' }).click()
+  // A tap beside the dialog doesn't throw the order away.
+  await company
+    .locator('.van-overlay:visible')
+    .last()
+    .click({ position: { x: 20, y: 20 } })
   await company.getByRole('button', { name: '生成发送' }).click()
   await company.getByRole('button', { name: '导出记录' }).click()
 

@@ -44,14 +44,18 @@ test('without the service the app says so, and goes on once it is back', async (
   await expect(page.getByRole('article').first()).toBeVisible()
 })
 
-test('an app that lacks one of its files says so and can be loaded again', async ({ page, context }) => {
-  await context.route('**/assets/*.js', (route) => route.abort())
-  await page.goto('/')
-  await expect(page.getByText('澜汐没有打开，请检查网络后再试')).toBeVisible()
-  await context.unroute('**/assets/*.js')
-  await page.getByRole('button', { name: '重新加载' }).click()
-  await expect(appPage(page, home)).toBeVisible()
-})
+for (const address of ['/', '/h5/'])
+  test(`an app at ${address} that lacks one of its files says so and can be loaded again`, async ({
+    page,
+    context,
+  }) => {
+    await context.route('**/assets/*.js', (route) => route.abort())
+    await page.goto(address)
+    await expect(page.getByText('澜汐没有打开，请检查网络后再试')).toBeVisible()
+    await context.unroute('**/assets/*.js')
+    await page.getByRole('button', { name: '重新加载' }).click()
+    await expect(appPage(page, home)).toBeVisible()
+  })
 
 test('an update that is not installed can be tried again or put off', async ({ page }) => {
   process.env.NOTICE = 'update'

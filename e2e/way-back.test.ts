@@ -62,11 +62,24 @@ test('back is meant for an open dialog, not for the page below, hosted or not', 
   const answer = hosted.getByRole('button', { name: '手滑了' })
   await expect(answer).toBeVisible()
   await page.goBack()
-  await page.waitForTimeout(500)
-  await answer.click()
   await expect(answer).toBeHidden()
   await page.goBack()
   await expect(appPage(page, settings)).toBeVisible()
+})
+
+test('the keyboard follows the pages, out of a hosted one and back into it', async ({ page }) => {
+  const button = (name: string) => topPage(page).frameLocator('iframe').getByRole('button', { name })
+  await openPage(page, '/pages/user/setting/setting')
+  await page.getByRole('button', { name: '隐私管理' }).press('Enter')
+  await button('隐私政策').press('Enter')
+  await expect(page).toHaveTitle('隐私政策')
+  await page.keyboard.press('Tab')
+  await expect(button('返回')).toBeFocused()
+  await page.goBack()
+  await expect(page).toHaveTitle('隐私管理')
+  await page.keyboard.press('Shift+Tab')
+  await page.keyboard.press('Tab')
+  await expect(button('隐私政策')).toBeFocused()
 })
 
 test('a page of the site that was opened alone can be left', async ({ page }) => {

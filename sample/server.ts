@@ -5,7 +5,7 @@ import { compress } from 'hono/compress'
 import { etag } from 'hono/etag'
 import type { AddressInfo } from 'node:net'
 import { backend } from './backend'
-import { fileAt } from './site'
+import { fileAt, headersOf } from './site'
 
 const build = 'sample/dist'
 
@@ -21,9 +21,8 @@ server.use(
     precompressed: true,
     rewriteRequestPath: fileAt,
     onFound(path, context) {
-      // Names of built files change with their content.
-      const isBuilt = path.startsWith(`${build}/assets/`)
-      context.header('Cache-Control', isBuilt ? 'public, max-age=31536000, immutable' : 'no-cache')
+      for (const [name, value] of Object.entries(headersOf(path.slice(build.length))))
+        context.header(name, value)
     },
   }),
 )

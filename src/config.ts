@@ -23,11 +23,8 @@ const here = (address: string) => (address.startsWith('/') ? location.origin + a
 
 const settings = import.meta.env
 
-const stores = {
-  android: settings.VITE_STORE_ANDROID ?? 'https://app.lanxi.example/android',
-  ios: settings.VITE_STORE_IOS ?? 'https://app.lanxi.example/ios',
-  apk: settings.VITE_APK_URL ?? 'https://app.lanxi.example/lanxi.apk',
-}
+/** The app's page in the stores, to which phones of every brand are sent. */
+const store = settings.VITE_STORE_ANDROID ?? 'https://app.lanxi.example/android'
 
 /** The place that the lists' adverts were sold for. */
 export const adPlacement = settings.VITE_AD_PLACEMENT ?? 'lanxi-feeds'
@@ -65,11 +62,11 @@ function record(
     urlAsset: `${urlMobile}/static/`,
     urlMobile,
     urlAppDownload: `${urlMobile}/pages/share/download/download`,
-    urlAppDownloadAndroid: stores.android + shareTo,
-    urlAppDownloadIos: stores.ios,
+    urlAppDownloadAndroid: store + shareTo,
+    urlAppDownloadIos: 'https://app.lanxi.example/ios',
     showReport: 1,
     showRelation: 1,
-    apkDownloadUrl: stores.apk,
+    apkDownloadUrl: 'https://app.lanxi.example/lanxi.apk',
   }
 }
 

@@ -2,15 +2,16 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { log, logFailure } from './common/log'
 import { config } from './config'
+import { onOtherUser } from './hooks/page-owner'
 import { findEntry } from './pages'
 import { startRuntime } from './platform/app-runtime'
 import { firstStartConsent } from './platform/first-start'
 import { pageStack } from './platform/page-stack'
 import { watchScreenWidth } from './platform/phone'
 import { guard, onLeave } from './router'
-import { connectRequests } from './start/connect-requests'
-import { rootApp } from './start/root-app'
-import { keepSpareWebView } from './start/spare-pages'
+import { connectRequests } from './connect-requests'
+import { rootApp } from './root-app'
+import { keepSpareWebView } from './spare-pages'
 import './styles/base.css'
 
 watchScreenWidth()
@@ -26,6 +27,8 @@ pageStack.start(
   { findEntry, guard, onLeave: () => void onLeave(), isBackHeardOnFirst: true, saveAs: 'open_pages' },
   '/pages/index/index',
 )
+// What was typed as one user must not be sent as another.
+onOtherUser(() => pageStack.relaunch('/pages/index/index'))
 const app = createApp(App)
 /** Lets `npm run bench` open any page. */
 app.config.globalProperties.$pages = pageStack

@@ -5,11 +5,11 @@ import { run } from './hooks/auth'
 import { setDeviceEnv } from './hooks/device'
 import { findEntry, loadPage } from './pages'
 import { isCovered } from './platform/open-layers'
-import { decodeOnce, parseQuery } from './platform/page-address'
+import { parseAddress, parseQuery } from './platform/page-address'
 import { emitPageEvent, pageStack } from './platform/page-stack'
 import { phoneFrame, watchScreenWidth } from './platform/phone'
 import { hostBridge, waitingPage } from './platform/web-view-bridge'
-import { connectRequests } from './start/connect-requests'
+import { connectRequests } from './connect-requests'
 import './styles/base.css'
 
 /** What most openings need: the page of a company and the lists behind it. */
@@ -40,6 +40,18 @@ const ownQuery = Object.entries(query)
   .map(([key, value]) => `${key}=${value}`)
   .join('&')
 const home = '/pages/index/index'
+
+/**
+ * Pages that show any address, or end the login. Only the app opens them: a link to the service must not show
+ * somebody else's page as if it were the service's own.
+ */
+const appOnlyPages = [
+  'pages/tools/',
+  'pages/user/clearLoginToken/',
+  'components/detail-view/jyxxDetail-view/outerWeb',
+]
+const isAppOnly = (url: string) => appOnlyPages.some((start) => parseAddress(url).route.startsWith(start))
+
 /** Where the site lies on its host. */
 const sitePath = new URL(config.urlMobile).pathname
 const pagePath = pathname.slice(sitePath.length)
@@ -47,10 +59,6 @@ const address = `${pagePath.length > 1 ? pagePath : home}${ownQuery && `?${ownQu
 
 // The query holds names and numbers of people: it stays out of the address bar and the history.
 if (hash || search) history.replaceState(history.state, '', pathname)
-
-/** Where the outside face check returns to; the app that shows it waits for the result. */
-if (pathname.endsWith('/pages/risk/warning/writeCode') && query.response && hostBridge.isHosted())
-  hostBridge.post({ type: 'identityResponse', response: decodeOnce(query.response) })
 
 setDeviceEnv(isHosted ? 'Plus' : 'H5')
 connectRequests(isHosted ? 'Plus' : 'H5')
@@ -97,11 +105,16 @@ if (isHosted) {
     () => isCovered(pageStack.top()),
     (isCovered) => hostBridge.send({ type: 'web-view-covered', isCovered }),
   )
+  watch(
+    () => pageStack.top()?.title,
+    (title) => title && hostBridge.post({ type: 'title', title }),
+    { immediate: true },
+  )
 } else {
   const onLeave = () => {
     if (pageStack.top()?.route !== 'pages/index/index') pageStack.relaunch(home)
   }
-  pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, address)
+  pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, isAppOnly(address) ? home : address)
 }
 
 createApp(App).mount('#app')

@@ -5,9 +5,10 @@ import ErrorPage from './error.vue'
 import { explainsFailure } from './failed-document'
 
 const failed = new PageQuery(parseQuery(location.search.slice(1))).text('url')
+const asked = new PageQuery(parseAddress(failed).options)
 
 if (explainsFailure(failed)) {
-  const title = new PageQuery(parseAddress(failed).options).text('title') || '下载PDF'
+  const title = asked.text('title') || '下载PDF'
   document.title = title
-  createApp(ErrorPage, { title }).mount('#app')
+  createApp(ErrorPage, { title, isDownload: asked.has('v') }).mount('#app')
 }

@@ -22,7 +22,7 @@ function changeMark() {
 }
 
 /** What stays on the phone after a logout for the same user alone. */
-const keysOfUser = ['export_email', 'risk_orderNo', 'currentCompanyDetail']
+const keysOfUser = ['export_email', 'risk_orderNo', 'currentCompanyDetail', 'searchList']
 
 function cleanUpFor(user: StoredUser) {
   const id = String(user.id)

@@ -8,13 +8,15 @@ afterEach(() => vi.useRealTimers())
 const answer = (data: Partial<NoticeInfo> | undefined) => ({ code: 20000, data: data as NoticeInfo })
 
 test.each([
-  [undefined, true],
-  [{}, true],
-  [{ title: '', content: '', type: 1 }, true],
-  [{ content: '今晚维护' }, false],
-])('whether %j is no notice: %s', async (notice, isNone) => {
-  vi.spyOn($api, 'queryNotice').mockResolvedValue(answer(notice))
-  expect(await queryNotice()).toBe(isNone)
+  [answer(undefined), null],
+  [answer({}), null],
+  [answer({ title: '', content: '', type: 1 }), null],
+  [answer({ content: '今晚维护' }), { content: '今晚维护' }],
+  [{ ...answer({ content: '今晚维护' }), code: 500 }, undefined],
+  [undefined, undefined],
+])('of the reply %j the user gets %j', async (reply, notice) => {
+  vi.spyOn($api, 'queryNotice').mockResolvedValue(reply)
+  expect(await queryNotice()).toEqual(notice)
 })
 
 test('a service that is down is asked less and less often', async () => {
@@ -25,5 +27,5 @@ test('a service that is down is asked less and less often', async () => {
   expect(ask.mock.calls.length).toBeLessThan(20)
   ask.mockResolvedValue(answer({}))
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(await asked).toBe(true)
+  expect(await asked).toBeNull()
 })

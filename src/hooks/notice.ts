@@ -28,12 +28,16 @@ async function queryNoticeDef(checkUpdate: number, versionCode: number | string)
   }
 }
 
-/** Shows the backend's notice or update offer; true when there is none. */
+/** Shows the backend's notice or update offer and answers it: null when there is none, nothing when nobody knows. */
 export async function queryNotice(checkUpdate?: number, isSilent = false) {
   const reply = await queryNoticeDef(checkUpdate || getCheckUpdateState(), getCurrentVersionCode())
-  const notice = reply?.code === 20000 ? reply.data : undefined
+  if (reply?.code !== 20000) return undefined
+  const notice = reply.data
   // A backend with nothing to say may answer an empty record.
-  if (!notice?.title && !notice?.content) return true
+  if (!notice?.title && !notice?.content) return null
   if (!isSilent) emitNoticeEvent(notice)
-  return false
+  return notice
 }
+
+/** Whether a notice offers a newer version. */
+export const offersUpdate = ({ type }: NoticeInfo) => type === 1 || type === 2

@@ -1,4 +1,5 @@
 import { storedUser } from '@/common/login'
+import { localStore } from '@/platform/local-store'
 import { runMemory } from '@/platform/run-memory'
 
 /** Names the user whose data the open pages may show. Pages that only guests have seen are nobody's. */
@@ -17,3 +18,7 @@ export function ownPages(areNew = false) {
 }
 
 ownPages()
+
+/** Another tab has logged somebody else in. A mere logout leaves the pages open for the next login. */
+export const onOtherUser = (leave: () => void) =>
+  localStore.onOtherChange('user', () => userId() && hasOwnerLeft() && leave())

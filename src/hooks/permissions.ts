@@ -57,7 +57,7 @@ export async function requestPermissions(kind: PermissionKind) {
   return deniedForGood.length === 0
 }
 
-export const evokePermissionSetting = () => void permissionAccess.openSettings()
+export const evokePermissionSetting = (kind?: 'camera' | 'storage') => permissionAccess.openSettings(kind)
 
 /** Tells a user who refused the camera what needs it, and shows the way to the settings. */
 export async function offerCameraSettings(purpose: string) {

@@ -6,7 +6,7 @@ import { pageStack } from '@/platform/page-stack'
 import { permissionAccess, type PermissionStatus } from '@/platform/permission-access'
 import { phoneMemory } from '@/platform/phone-memory'
 import { prompts } from '@/platform/prompt-ui'
-import { rescan, scanQRcode } from './scan'
+import { isScanned, rescan, scanQRcode } from './scan'
 
 const confirmPage = '/pages/user/login/loginQrCodeAuth'
 const noCode = '请扫描有效的澜汐网页版登录二维码！'
@@ -84,8 +84,10 @@ test('a code whose login was refused is scanned again without a word to the web 
   await scanAgain()
   expect(pageStack.push).toHaveBeenCalledTimes(2)
   expect($api.loginQrCode).toHaveBeenCalledOnce()
+  expect(isScanned('lx12')).toBe(true)
 
   storeLogin({ token: 'T2', user: { id: 2, mobile: '13800138002' } })
+  expect(isScanned('lx12')).toBe(false)
   await scanAgain()
   expect($api.loginQrCode).toHaveBeenCalledTimes(2)
 })

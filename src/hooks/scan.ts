@@ -33,8 +33,11 @@ function scannedCodes() {
   return (mark === loginMark() && codes) || []
 }
 
+/** Whether the user has scanned a code, so that only the confirmation is missing. */
+export const isScanned = (qrCode: string) => scannedCodes().includes(qrCode)
+
 async function announce(qrCode: string) {
-  if (scannedCodes().includes(qrCode)) return true
+  if (isScanned(qrCode)) return true
   if (!(await loginQrCode(qrCode))) return false
   const codes = [qrCode, ...scannedCodes()].slice(0, keptCodes)
   localStore.set(scannedKey, { mark: loginMark(), codes })

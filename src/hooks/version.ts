@@ -2,7 +2,7 @@ import { logFailure } from '@/common/log'
 import { sleepTimer } from '@/common/timing'
 import { dateUtils } from '@/common/util'
 import { config } from '@/config'
-import { installPackage, restart } from '@/platform/app-runtime'
+import { installPackage, installsPackages, restart, startNewest } from '@/platform/app-runtime'
 import { appVersion } from '@/platform/device-probe'
 import { httpTransport } from '@/platform/http-transport'
 import { localStore } from '@/platform/local-store'
@@ -57,7 +57,10 @@ export function getCheckUpdateState() {
   return 0
 }
 
-/** Fetches and installs a package; tells the progress in percent and whether it failed. */
+/**
+ * Fetches and installs a package; tells the progress in percent and whether it failed. Where no package can be
+ * installed, the newest app starts.
+ */
 export async function installNewVersion(
   url: string | undefined,
   onInstallFailed?: () => void,
@@ -68,6 +71,7 @@ export async function installNewVersion(
     promptUi.toast('更新失败')
     onDownloadFailed?.()
   }
+  if (!installsPackages) return startNewest().catch(failDownload)
   if (!url) {
     promptUi.toast('更新失败')
     return

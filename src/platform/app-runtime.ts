@@ -1,15 +1,16 @@
 import { openOverlay } from './overlay'
 import { decodeOnce, parseQuery } from './page-address'
 import { pageStack } from './page-stack'
+import { runMemory } from './run-memory'
 import { isSample } from './sample-mode'
 
 /** Pages of the site that the app hosts read the same launch arguments. */
 const launchKey = 'launch_arguments'
 
-/** What an address that opens the app asks for: `/?type=about`, or a link to a page such as `/pages/me/me?from=a`. */
-export function launchText({ pathname, search, hash }: Pick<URL, 'pathname' | 'search' | 'hash'>) {
+/** What an address that opens the app asks for: a shortcut as `/?type=about`, or a link to a page as `/?link=…`. */
+export function launchText({ search }: Pick<URL, 'search'>) {
   const { type, link } = parseQuery(search.slice(1))
-  const text = link ? decodeOnce(link) : pathname + search + hash
+  const text = decodeOnce(link ?? '')
   if (text.includes('/pages/')) return text
   return type ? JSON.stringify({ type: decodeOnce(type) }) : ''
 }
@@ -19,8 +20,8 @@ const launchListeners = new Set<() => void>()
 /** How the app was opened. */
 export const appRuntime = {
   /** A shortcut's record as JSON, a link, or an empty text. */
-  launchArguments: () => sessionStorage.getItem(launchKey) ?? '',
-  setLaunchArguments: (text: string) => sessionStorage.setItem(launchKey, text),
+  launchArguments: () => runMemory.get(launchKey),
+  setLaunchArguments: (text: string) => runMemory.set(launchKey, text),
   /** The running app was opened again, with new launch arguments. */
   onNewIntent: (listener: () => void) => void launchListeners.add(listener),
   /** Takes away the picture that index.html shows until the app is there. */
@@ -68,22 +69,31 @@ export function startRuntime(events: AppEvents) {
 
 /** Starts the app anew, also from a page of the site inside it. */
 export function restart() {
-  sessionStorage.clear()
+  runMemory.clear()
   ;(window.top ?? window).location.replace(import.meta.env.BASE_URL)
 }
 
 /** A browser closes only what it opened itself; otherwise a last screen says that the app has ended. */
 export async function quit() {
-  sessionStorage.clear()
+  runMemory.clear()
   ;(window.top ?? window).close()
   const { default: QuitScreen } = await import('./quit-screen.vue')
   openOverlay(QuitScreen, { onRestart: restart }, restart)
 }
 
-/** Fails where no package can be installed. */
+/** A browser gets the app from its server; with sample data it plays a phone that installs packages. */
+export const installsPackages = isSample
+
 export async function installPackage(_file: Blob) {
   if (!isSample || !(await (await import('./simulated/installer')).askInstall()))
-    throw new Error('This device installs no packages')
+    throw new Error('The package was not installed')
+}
+
+/** Starts the app that its server has now, also where the browser would still use the old start page. */
+export async function startNewest() {
+  const { ok } = await fetch(import.meta.env.BASE_URL, { cache: 'reload' })
+  if (!ok) throw new Error('The server has no start page')
+  restart()
 }
 
 export interface Shortcut {

@@ -1,13 +1,16 @@
 import { isPhoneKey } from './phone-memory'
+import { safeStorage } from './safe-storage'
 
-const appEntries = () => Object.entries<string>(localStorage).filter(([key]) => !isPhoneKey(key))
+const storage = safeStorage('localStorage')
+
+const appEntries = () => storage.entries().filter(([key]) => !isPhoneKey(key))
 
 /** The app's key-value storage on the phone. Values keep their type: records, numbers and texts come back as they went in. */
 export const localStore = {
   /** The stored value, or an empty text for a key that nobody wrote. */
   get<T = string>(key: string): T | '' {
-    const text = localStorage.getItem(key)
-    if (text === null) return ''
+    const text = storage.get(key)
+    if (text === undefined) return ''
     if (!text.startsWith(typed)) return text as T
     try {
       return JSON.parse(text.slice(typed.length)) as T
@@ -16,17 +19,23 @@ export const localStore = {
     }
   },
   set(key: string, value: unknown) {
-    localStorage.setItem(key, typeof value === 'string' ? value : typed + JSON.stringify(value ?? ''))
+    storage.set(key, typeof value === 'string' ? value : typed + JSON.stringify(value ?? ''))
   },
   async setLater(key: string, value: unknown) {
     await Promise.resolve()
     localStore.set(key, value)
   },
   remove(key: string) {
-    localStorage.removeItem(key)
+    storage.remove(key)
   },
   clear() {
-    for (const [key] of appEntries()) localStorage.removeItem(key)
+    for (const [key] of appEntries()) storage.remove(key)
+  },
+  /** Tells when another tab, or a page of the site inside the app, has changed a value; gives back how to stop. */
+  onOtherChange(key: string, listener: () => void) {
+    const hear = (event: StorageEvent) => event.key === key && listener()
+    window.addEventListener('storage', hear)
+    return () => window.removeEventListener('storage', hear)
   },
   keys: () => appEntries().map(([key]) => key),
   /** Used space in kilobytes, as phones report it. */

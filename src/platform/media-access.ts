@@ -22,7 +22,8 @@ function chooseFiles(field: HTMLInputElement) {
   })
 }
 
-function download(file: Blob, name: string) {
+/** Saves a file on the phone: in a browser, to its downloads. */
+export function saveFile(file: Blob, name: string) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   link.download = name
@@ -49,7 +50,7 @@ export const mediaAccess = {
   /** Saves a picture to the album: in a browser, to its downloads. */
   async saveImage(file: Blob, name = `lanxi-${Date.now()}.${file.type.split('/')[1] ?? 'png'}`) {
     if (!(await permissionAccess.use('storage'))) throw new Error('No access to the album')
-    download(file, name)
+    saveFile(file, name)
   },
 
   /** A picture of an element as it stands on the screen. */

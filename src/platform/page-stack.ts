@@ -2,6 +2,7 @@ import { markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'v
 import { sendBackToLayer } from './open-layers'
 import { joinAddress, parseAddress } from './page-address'
 import { pageHistory } from './page-history'
+import { runMemory } from './run-memory'
 
 /** How the phone shows a page, as the page table says. */
 export interface PageWindow {
@@ -177,8 +178,7 @@ function change(how: 'push' | 'back' | 'none', edit: () => void) {
 }
 
 function save() {
-  if (!setup.saveAs) return
-  sessionStorage.setItem(setup.saveAs, JSON.stringify(stack.map(addressOf)))
+  if (setup.saveAs) runMemory.set(setup.saveAs, JSON.stringify(stack.map(addressOf)))
 }
 
 const steps: Record<NavigationKind, (url: string) => void> = {
@@ -284,7 +284,7 @@ export const stackView = { stack, restingTabs, spare, motion, isTabBarHidden }
 
 function savedStack(name: string): string[] {
   try {
-    const saved: unknown = JSON.parse(sessionStorage.getItem(name) ?? '[]')
+    const saved: unknown = JSON.parse(runMemory.get(name) || '[]')
     return Array.isArray(saved) ? saved.filter((url) => typeof url === 'string') : []
   } catch {
     return []

@@ -77,12 +77,15 @@ export const permissionAccess = {
     return (await permissionAccess.status(kind)) === 'granted'
   },
 
-  /** The app's own page in the system settings. */
-  async openSettings() {
+  /** The app's own page in the system settings, opened for the sake of one permission or of any. */
+  async openSettings(kind?: 'camera' | 'storage') {
     if (isSample) {
       await (await simulated()).openSettings()
       return
     }
+    // A browser's settings list only what it was asked for.
+    const isUndecided = kind && (await permissionAccess.status(kind)) === 'undetermined'
+    if (isUndecided && (await permissionAccess.use(kind))) return
     promptUi.toast(
       osName() === 'ios' ? '请在系统设置的浏览器一项中管理权限' : '请在浏览器的网站设置中管理权限',
     )

@@ -1,3 +1,7 @@
+import { safeStorage } from './safe-storage'
+
+const storage = safeStorage('localStorage')
+
 /**
  * What the phone itself remembers about the app: permissions, the consent at the first start, developer
  * settings. It outlives the app's own data, which the user may clear.
@@ -7,6 +11,6 @@ const prefix = 'phone:'
 export const isPhoneKey = (key: string) => key.startsWith(prefix)
 
 export const phoneMemory = {
-  get: (key: string) => localStorage.getItem(prefix + key) ?? '',
-  set: (key: string, value: string) => localStorage.setItem(prefix + key, value),
+  get: (key: string) => storage.get(prefix + key) ?? '',
+  set: (key: string, value: string) => storage.set(prefix + key, value),
 }

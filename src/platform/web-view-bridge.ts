@@ -27,9 +27,11 @@ export const waitingPage = '/pages/tools/waiting'
 /** The app's side in a page of the site that the app hosts. Both share one origin. */
 export const hostBridge = {
   isHosted: () => window.parent !== window,
-  send: (message: FrameMessage) => window.parent.postMessage(message, location.origin),
+  send: (message: FrameMessage, ports: MessagePort[] = []) =>
+    window.parent.postMessage(message, location.origin, ports),
   /** Hands a record to the page that hosts this one. */
-  post: (data: Record<string, unknown>) => hostBridge.send({ type: 'web-view-message', data }),
+  post: (data: Record<string, unknown>, ports?: MessagePort[]) =>
+    hostBridge.send({ type: 'web-view-message', data }, ports),
   listen(listener: (message: HostMessage) => void) {
     window.addEventListener('message', ({ source, origin, data }: MessageEvent<HostMessage>) => {
       if (source === window.parent && origin === location.origin && data?.type === 'web-view-host')

@@ -1,6 +1,8 @@
 import { getDocument, GlobalWorkerOptions, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import workerUrl from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?url'
+import { isOwnAddress } from '@/common/web-address'
 import { httpTransport } from '@/platform/http-transport'
+import { saveFile } from '@/platform/media-access'
 
 GlobalWorkerOptions.workerSrc = workerUrl
 
@@ -15,33 +17,20 @@ const options = {
   useSystemFonts: true,
 }
 
-/** Documents are read from the web only. */
+/** Only documents that come through the service: any other would look like one of its own here. */
 export function documentAddress(file: string) {
-  const { protocol, href } = new URL(file, location.href)
-  if (!file || !/^https?:$/.test(protocol)) throw new Error('Not a web address')
+  const { href } = new URL(file, location.href)
+  if (!file || !isOwnAddress(href)) throw new Error('Not a document of the service')
   return href
 }
 
 export const openDocument = (file: string): Promise<PDFDocumentProxy> =>
   getDocument({ ...options, url: documentAddress(file) }).promise
 
-function save(file: Blob, name: string) {
-  const link = document.createElement('a')
-  link.href = URL.createObjectURL(file)
-  link.download = name
-  link.click()
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
-}
-
-/** Saves the document on the phone. One that this page may not read is left to the browser. */
+/** Saves the document on the phone. */
 export async function downloadDocument(file: string, title: string) {
-  const url = documentAddress(file)
-  const reply = await httpTransport.download(url).catch(() => undefined)
-  if (!reply) {
-    location.assign(url)
-    return
-  }
-  const start = await reply.file.slice(0, 1024).text()
-  if (reply.status !== 200 || !start.includes('%PDF-')) throw new Error('No document came')
-  save(reply.file, `${title || 'document'}.pdf`)
+  const { status, file: document } = await httpTransport.download(documentAddress(file))
+  const start = await document.slice(0, 1024).text()
+  if (status !== 200 || !start.includes('%PDF-')) throw new Error('No document came')
+  saveFile(document, `${title || 'document'}.pdf`)
 }

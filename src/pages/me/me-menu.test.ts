@@ -12,10 +12,10 @@ import { queryMenuList, toolDetail, tools } from './me-menu'
 const logIn = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
 
 /** What the backend answers to the questions for a setting and for a notice. */
-function answer({ menu, notice }: { menu?: unknown; notice?: object }) {
+function answer({ menu, notice, status = 200 }: { menu?: unknown; notice?: object; status?: number }) {
   vi.spyOn(httpTransport, 'request').mockImplementation(({ url }) =>
     Promise.resolve({
-      status: 200,
+      status,
       headers: {},
       body: { code: 20000, data: url.includes('queryNotice') ? notice : menu },
     }),
@@ -89,9 +89,12 @@ test('the menu tells the size of the cache and clears it, but not the login', as
   expect(prompts.toast?.title).toBe('清除缓存完毕')
 })
 
-test('the menu tells whether there is a new version', async () => {
-  answer({})
-  expect((await openMenu()).text()).toContain('检查更新已是最新版本')
-  answer({ notice: { type: 2, title: '发现新版本' } })
-  expect((await openMenu()).text()).toContain('检查更新发现新版本')
+test.each([
+  ['nothing new', {}, '已是最新版本'],
+  ['an update', { notice: { type: 2, title: '发现新版本' } }, '发现新版本'],
+  ['a notice of another kind', { notice: { type: 3, title: '今晚维护' } }, '已是最新版本'],
+  ['a failure', { status: 502 }, ''],
+])('of the version the menu says after %s only what is known', async (_, reply, text) => {
+  answer(reply)
+  expect((await openMenu()).text().replaceAll(' ', '')).toContain(`检查更新${text}反馈问题`)
 })

@@ -1,13 +1,38 @@
+import { onUnmounted } from 'vue'
 import { failureText } from '@/common/failure'
 import { $api } from '@/common/request'
 import { logFailure } from '@/common/log'
 import { localStore } from '@/platform/local-store'
+import { onPageShow } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
 interface CheckResult {
   subCode?: string
   extInfo?: { certifyId?: string }
+}
+
+/** The outside check may also have run in a tab of its own: its result waits here for the app. */
+const responseKey = 'identity_response'
+
+export const leaveIdentityResponse = (response: string) => localStore.set(responseKey, response)
+
+function takeResponse() {
+  const response = localStore.get(responseKey)
+  localStore.remove(responseKey)
+  return response
+}
+
+/** Goes on with the result once the other tab has left it, or when the user comes back from there. */
+export function useIdentityResponse() {
+  // What an earlier check left says nothing about this one.
+  takeResponse()
+  const finish = () => {
+    const response = takeResponse()
+    if (response) void finishIdentityCheck(response)
+  }
+  onPageShow(finish)
+  onUnmounted(localStore.onOtherChange(responseKey, finish))
 }
 
 const cancelled = 'Z5055'

@@ -60,7 +60,7 @@ export function useIdentityForm() {
   async function startCheck({ success, certifyUrl = '', errCode, errMsg }: FaceCheckOrder) {
     if (success && isWebAddress(certifyUrl)) {
       if (await cameraChecks[osName()]())
-        pageStack.push(appendQueryStr('/pages/tools/webview', { url: certifyUrl }))
+        pageStack.push(appendQueryStr('/pages/tools/webview', { url: certifyUrl, isFaceCheck: true }))
     } else if (errCode === 'max_retry_times') isMax.value = true
     else promptUi.toast(errMsg || '认证失败')
   }

@@ -124,7 +124,8 @@ export const rootApp = {
 
   inviteLogin() {
     const { inviteCode } = globalData.extinfo.query
-    if (inviteCode) toLogin({ inviteCode, isRegression: '1' })
+    const isLoggingIn = pageStack.top()?.route === 'pages/user/login/login'
+    if (inviteCode && !isLoggingIn) toLogin({ inviteCode, isRegression: '1' })
   },
 }
 

@@ -5,7 +5,7 @@ import { isLogin, storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
-import { pageStack, stackView } from '@/platform/page-stack'
+import { pageStack, stackView, type OpenPage } from '@/platform/page-stack'
 import { rootApp } from './root-app'
 
 const user = { id: 1024, mobile: '13800138000' }
@@ -66,4 +66,15 @@ test('where the login is checked, an expired one ends and a valid one is renewed
   check.mockResolvedValue(reply({ isExpired: 1 }))
   await rootApp.checkToken('NEW')
   expect(isLogin()).toBe(false)
+})
+
+test('an invitation opens the login once, however often the user comes back to it', () => {
+  globalData.extinfo = { route: '', path: '', query: { inviteCode: 'A8' } }
+  vi.advanceTimersByTime(60_000)
+  rootApp.inviteLogin()
+  expect(pageStack.push).toHaveBeenCalledOnce()
+  vi.spyOn(pageStack, 'top').mockReturnValue({ route: 'pages/user/login/login' } as OpenPage)
+  vi.advanceTimersByTime(60_000)
+  rootApp.inviteLogin()
+  expect(pageStack.push).toHaveBeenCalledOnce()
 })

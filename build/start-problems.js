@@ -1,0 +1,26 @@
+// Stands in the start pages: without one of its files the app can't say itself why it doesn't start.
+const tell = (problem) => {
+  const splash = document.getElementById('splash')
+  if (splash)
+    splash.innerHTML = `<p role="alert">${problem}</p><button type="button" onclick="location.reload()">重新加载</button>`
+}
+
+function watchStart() {
+  const offline = '澜汐没有打开，请检查网络后再试'
+  const patience = setTimeout(tell, 15000, offline)
+  const onScript = ({ type, target }) => {
+    if (target.type !== 'module') return
+    clearTimeout(patience)
+    if (type === 'error') tell(offline)
+  }
+  document.addEventListener('load', onScript, true)
+  document.addEventListener('error', onScript, true)
+  try {
+    localStorage.getItem('')
+  } catch {
+    tell('请在浏览器设置中允许网站保存数据')
+  }
+}
+
+// Around a page inside the app, the app says it.
+if (parent === self) watchStart()

@@ -1,0 +1,55 @@
+import { appPage, expect, openPage, test } from './app'
+import { logIn, newUser } from './users'
+
+const home = 'pages/index/index'
+const outside = 'https://outside.example/'
+const query = `url=${encodeURIComponent(outside)}`
+
+test.beforeEach(({ context }) =>
+  context.route(`${outside}**`, (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<h1>Somebody else</h1>' }),
+  ),
+)
+
+test("a link to the service shows nobody else's page and ends no login", async ({ page }) => {
+  await logIn(page, newUser())
+  const asked: string[] = []
+  page.on('request', (request) => request.url().startsWith(outside) && asked.push(request.url()))
+  for (const path of [
+    `pages/tools/webview?${query}`,
+    `pages/tools/webviewNoTitle?${query}`,
+    `pages/tools/webviewPdf?pdfUrl=${encodeURIComponent(outside)}`,
+    `components/detail-view/jyxxDetail-view/outerWeb?${query}`,
+    'pages/user/clearLoginToken/clearLoginToken',
+  ]) {
+    await page.goto(`/h5/${path}`)
+    await expect(appPage(page, home)).toBeVisible()
+  }
+  expect(asked).toEqual([])
+  expect(await page.evaluate(() => localStorage.getItem('token'))).toBeTruthy()
+})
+
+test("somebody else's page in the app stands under a title, without camera, and learns nothing", async ({
+  page,
+}) => {
+  const shown = page.waitForRequest(`${outside}**`)
+  await openPage(page, `/pages/tools/webviewNoTitle?${query}`)
+  expect((await shown).url()).toBe(outside)
+  const view = appPage(page, 'pages/tools/webview')
+  await expect(view.frameLocator('iframe').getByText('Somebody else')).toBeVisible()
+  await expect(view.getByText('打不开这个网页？')).toBeVisible()
+  expect(await view.locator('iframe').getAttribute('allow')).not.toContain('camera')
+})
+
+test('what was typed as one user is not sent as another who has logged in meanwhile', async ({
+  page,
+  context,
+}) => {
+  await logIn(page, newUser())
+  await openPage(page, '/pages/user/cancel/cancel')
+  await expect(appPage(page, 'pages/user/cancel/cancel')).toBeVisible()
+  const other = await context.newPage()
+  await logIn(other, newUser())
+  await expect(appPage(page, home)).toBeVisible()
+  await expect(page.locator('[data-page]')).toHaveCount(1)
+})

@@ -1,0 +1,22 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { startNewest } from '@/platform/app-runtime'
+import { httpTransport } from '@/platform/http-transport'
+import { prompts } from '@/platform/prompt-ui'
+import { installNewVersion } from './version'
+
+vi.mock('@/platform/app-runtime', () => ({ installsPackages: false, startNewest: vi.fn() }))
+
+beforeEach(() => void vi.spyOn(httpTransport, 'download'))
+
+test('where no package can be installed, an update starts the newest app', async () => {
+  const showButtons = vi.fn()
+  vi.mocked(startNewest).mockResolvedValueOnce()
+  await installNewVersion('https://lanxi.example/app.apk', showButtons, showButtons)
+  expect(showButtons).not.toHaveBeenCalled()
+
+  vi.mocked(startNewest).mockRejectedValueOnce(new Error('offline'))
+  await installNewVersion('https://lanxi.example/app.apk', showButtons, showButtons)
+  expect(showButtons).toHaveBeenCalledOnce()
+  expect(prompts.toast?.title).toBe('更新失败')
+  expect(httpTransport.download).not.toHaveBeenCalled()
+})

@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest'
+import { __vitePreload as load } from './load-together'
+
+test('a page comes with its styles, and what failed is asked for again', async () => {
+  const asked: HTMLElement[] = []
+  vi.spyOn(document.head, 'append').mockImplementation((element) => void asked.push(element as HTMLElement))
+  const end = (event: string) => asked.splice(0).map((element) => element.dispatchEvent(new Event(event)))
+  const page = vi.fn(() => Promise.resolve('page'))
+
+  const failed = load(page, ['a.js', 'a.css'])
+  expect(end('error')).toHaveLength(2)
+  await expect(failed).rejects.toThrow('a.css did not come')
+  expect(page).not.toHaveBeenCalled()
+
+  const again = load(page, ['a.js', 'a.css'])
+  expect(end('load')).toHaveLength(2)
+  expect(await again).toBe('page')
+
+  expect(await load(page, ['a.js', 'a.css'])).toBe('page')
+  expect(asked).toEqual([])
+})

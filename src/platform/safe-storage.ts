@@ -1,0 +1,41 @@
+type Area = 'localStorage' | 'sessionStorage'
+
+type Shelf = Partial<Record<Area, Map<string, string>>>
+
+const ownShelf: Shelf = {}
+
+/** Pages of the site inside the app find here what the app could not store, and the other way round. */
+function shelf(): Shelf {
+  try {
+    return ((window.top as { unstored?: Shelf }).unstored ??= {})
+  } catch {
+    // Somebody else's page stands around this one.
+    return ownShelf
+  }
+}
+
+/** A storage of the browser that never fails: a value that it has no room for is kept until the app ends. */
+export function safeStorage(area: Area) {
+  const unstored = () => (shelf()[area] ??= new Map())
+  const stored = () => window[area]
+
+  return {
+    get: (key: string) => unstored().get(key) ?? stored().getItem(key) ?? undefined,
+    set(key: string, value: string) {
+      try {
+        stored().setItem(key, value)
+        unstored().delete(key)
+      } catch (error) {
+        if (!unstored().size) console.error(`No room in ${area}`, error)
+        unstored().set(key, value)
+        // What stands there is out of date.
+        stored().removeItem(key)
+      }
+    },
+    remove(key: string) {
+      unstored().delete(key)
+      stored().removeItem(key)
+    },
+    entries: () => [...Object.entries<string>(stored()), ...unstored()],
+  }
+}
