@@ -31,6 +31,12 @@ createOrder(
 /** The sample backend: answers the app's own catalogue of calls with invented companies. */
 export const backend = new Hono()
 
+/** The app's log names the reason, too. */
+backend.onError((error, context) => {
+  console.error(error)
+  return context.json({ error: error.message }, 500)
+})
+
 backend.route('/', answers)
 backend.route('/', files)
 backend.route('/', reportFiles)

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { choices } from '../src/pages/monitor/changes'
 import { addAccount } from './accounts'
 import { changesOf, readChange } from './monitored-changes'
 
@@ -31,6 +32,9 @@ test('a monitored company brings changes, new ones by and by, and takes them alo
   expect(count({ timeType: 'cm' }) + count({ timeType: 'pm' })).toBe(known + 1)
   expect(count({ level: '1' }) + count({ level: '2' }) + count({ level: '3' })).toBe(known + 1)
   expect([count({ queryType: 'per' }), count({ keywords: '峤原' })]).toEqual([0, 0])
+
+  for (const timeType of Object.values(choices.timeType.options))
+    expect(count({ timeType })).toBeLessThanOrEqual(known + 1)
 
   readChange(account, changesOf(account, all)[0]!.id)
   expect([count({ readState: '1' }), count({ readState: '0' })]).toEqual([1, known])

@@ -211,7 +211,7 @@ const newsGap = 20_000
 function tellAt({ date, change }: Entry, time: number) {
   change.createTime = new Date(time).toLocaleString('sv')
   const days = daysBetween(date, change.createTime.slice(0, 10))
-  const years = Math.round(days / 365.25)
+  const years = parseInt(change.createTime) - parseInt(date)
   const move = <Facts>(facts: Facts) =>
     JSON.parse(
       JSON.stringify(facts)

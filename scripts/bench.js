@@ -27,7 +27,7 @@ const companyPage = {
   content: '.who h2',
   isHosted: true,
 }
-const patentList = { url: '/pages/query/company/module/list', content: 'article', isHosted: true }
+const patentList = { url: '/pages/query/company/module/list', content: '.qh-list-item', isHosted: true }
 /** A page that the app doesn't have: it only says so, which is the least that a page can do. */
 const emptyPage = { url: '/pages/empty' }
 /** Carried with the app; it loads what all of its pages share and stays blank unless a document failed. */

@@ -41,7 +41,7 @@ function colour(name: string, share = 100) {
 
 function remix(name: string): Drawing {
   const icon = icons.icons[name]
-  if (!icon) throw new Error(`No icon is called ${name}`)
+  if (!icon) throw new Error(`Remix Icon has no ${name}`)
   return { width: 24, height: 24, body: icon.body.replaceAll(' fill="currentColor"', '') }
 }
 
@@ -206,7 +206,7 @@ const gridIcons = {
   'bill-line': 'icon_grid_fapiao',
   'briefcase-4-line': 'icon_grid_zpxx',
   'calculator-line': 'icon_grid_qsxx',
-  'calendar-check-line': 'icon_grid_qynb iconqiyenianbao',
+  'calendar-check-line': 'icon_grid_qynb',
   'capsule-line': 'iconhangzhengchufashiyaojian',
   'code-box-line': 'icon_grid_rjzzq',
   'donut-chart-line': 'icon_grid_sdltgd',
@@ -246,7 +246,6 @@ const gridIcons = {
   'safe-2-line': 'icon_grid_dcdy',
   'scales-2-line': 'icon_grid_xunjiapg',
   'search-eye-line': 'icon_grid_ccjc',
-  'search-line': 'icon-icon-test4',
   'shield-check-line': 'iconhangzhengchufaxinyongzhongguo',
   'shield-star-line': 'icon_grid_hgxypj',
   'ship-2-line': 'icon_grid_hgyc',

@@ -1,6 +1,6 @@
 import { isCompany, noEntityId, type Party } from '../world/entities'
 import { linksOf } from '../world/links'
-import { partyCode, type Maker, type RecordSource } from '../world/makers'
+import type { Maker, RecordSource } from '../world/makers'
 import { courtsOf, disputeOf, inYuan } from './disputes'
 import type { Dimensions, Fields } from './record-list'
 
@@ -76,7 +76,7 @@ const limit: Fields = {
   // The courts' own list names the same people in plain texts.
   entityName: 'representative',
   personid: ({ subject }) => (isCompany(subject) ? (subject.representative?.id ?? noEntityId) : subject.id),
-  entityId: ({ subject }) => partyCode((isCompany(subject) && subject.representative) || subject),
+  entityId: 'representativeCode',
   companyInfo: ({ subject, index }) => (index % 4 === 1 ? '' : companyOf(subject)?.name),
   company: ({ subject }) => companyOf(subject)?.name,
   applicant: (source) => source.party('applicant').name,

@@ -239,8 +239,9 @@ const programOf = (source: RecordSource) => (isAppeal(source) ? '二审' : '一�
 const headingOf = (source: RecordSource) =>
   `${titleOf(disputeOf(source))}${programOf(source)}民事${judgementOf(source).kind}`
 
-/** Seen from the company or person that was searched. */
+/** Seen from the company or person that was searched. For some nobody can tell. */
 function outcomeOf(source: RecordSource) {
+  if (source.index % 17 === 11) return ''
   const { outcome } = judgementOf(source)
   return disputeOf(source).defendant === source.subject ? (mirrored[outcome] ?? outcome) : outcome
 }
@@ -253,7 +254,7 @@ const fields: Fields = {
   standPoint: roleOf,
   caseCause: (source) => disputeOf(source).cause,
   reason: (source) => disputeOf(source).cause,
-  winLosse: (source) => (source.index % 17 === 11 ? '' : outcomeOf(source)),
+  winLosse: outcomeOf,
   judgeDate: 'date',
   publishDate: (source) => judgementOf(source).published,
   court: courtOf,

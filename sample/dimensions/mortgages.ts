@@ -252,7 +252,7 @@ export const mortgages: Dimensions = {
       })),
     },
   },
-  riskMortHistory: { fields: chattel, details: chattelDetails },
+  riskMortHistory: { fields: { ...chattel, mortgageStatus: ['注销'] }, details: chattelDetails },
   dcdyList: registeredChattel,
 
   landMortgagor: { fields: land, written: { [main]: plots } },

@@ -174,6 +174,7 @@ export const makers = {
   subjectAddress: ({ subject }) => (isCompany(subject) ? subject.address : ''),
 
   representative: ({ subject }) => (isCompany(subject) && subject.representative?.name) || subject.name,
+  representativeCode: ({ subject }) => partyCode((isCompany(subject) && subject.representative) || subject),
 
   person: ({ random }) => random.pick(persons).name,
   company: ({ random }) => random.pick(companies).name,

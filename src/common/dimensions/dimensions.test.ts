@@ -28,7 +28,10 @@ test.each([
 test('the icon of every dimension is drawn', () => {
   const drawings = readFileSync('public/static/ui/grid.svg', 'utf8')
   const icons = dimensions.flatMap(({ icon }) => icon ?? [])
-  expect(icons.filter((icon) => !drawings.includes(`id="${icon}"`))).toEqual([])
+  expect(
+    icons.filter((icon) => !drawings.includes(`id="${icon}"`)),
+    'npm run pictures draws the icons that gridIcons names',
+  ).toEqual([])
 })
 
 test.each([

@@ -42,7 +42,7 @@ test('a name without marks gets them, and is never read as markup', () => {
   ).toBe('<em class="hit">甲</em>')
 })
 
-test('blank fields, the owner of a business and the ways to reach it', async () => {
+test('its facts in their order, blank ones too, the owner of a business and the ways to reach it', async () => {
   const row = show()
   expect(row.get('.facts').text()).toBe('经营者岑砚舟注册资本-成立日期-')
   expect(row.findAll('.contacts span').map((contact) => contact.text())).toEqual(['电话 3', '邮箱'])

@@ -20,6 +20,8 @@ import {
 const enough = 20
 const companiesAsked = 40
 
+const noRows = 'sample/dimensions names the fields of sample rows, sample/world/counts.ts how many there are'
+
 const operationsOf = (view: VueWrapper) => view.vm.$.exposed as DimensionOperations & DetailOperations
 
 beforeEach(() => {
@@ -133,7 +135,7 @@ describe('the sample backend fills every label of a list and of its records', ()
         view.unmount()
         if (shown >= enough) break
       }
-      expect(shown, 'sample/world/counts.ts says how many companies have such records').toBeGreaterThan(0)
+      expect(shown, noRows).toBeGreaterThan(0)
       expect({ rows: rows.blank(), records: records.blank() }).toEqual({ rows: [], records: [] })
     },
   )

@@ -4,9 +4,11 @@ import { isTold } from '@/common/failure'
 import { isComplete } from '@/common/form-check'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
+import { loginMark } from '@/common/login'
 import { $api } from '@/common/request'
 import { isMobileNumber } from '@/hooks/smscode'
 import { promptUi } from '@/platform/prompt-ui'
+import { runMemory } from '@/platform/run-memory'
 
 const wrongData = '1'
 const brokenFunction = '2'
@@ -31,6 +33,19 @@ export const defaultFormdata = (fields: Partial<FeedbackForm> = {}): FeedbackFor
   attachList: [],
   ...fields,
 })
+
+const draftKey = 'feedback_draft'
+
+/** A form that is being filled in. It survives a reload: whoever leaves to take a screenshot may come back to one. */
+export const draft = {
+  keep: (form: FeedbackForm) => runMemory.set(draftKey, JSON.stringify({ mark: loginMark(), form })),
+  drop: () => runMemory.set(draftKey, ''),
+  read(): FeedbackForm | undefined {
+    const kept = runMemory.get(draftKey)
+    const { mark, form } = kept ? (JSON.parse(kept) as { mark: string; form: FeedbackForm }) : {}
+    return mark === loginMark() ? form : undefined
+  },
+}
 
 const shortestHint = 2
 

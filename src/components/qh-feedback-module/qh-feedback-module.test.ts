@@ -1,11 +1,14 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { FeedbackForm } from '@/api/feedback'
+import { storeLogin } from '@/common/login'
 import { $api, RequestError } from '@/common/request'
+import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import QhFeedbackNotes from '../qh-feedback-notes/index.vue'
 import ComSelectEnt from './com-select-ent.vue'
 import { defaultFormdata, feedBackCommit } from './feedback'
+import QhFeedbackModule from './index.vue'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -74,4 +77,17 @@ test.each([
   await flushPromises()
   expect(notes.text()).toContain('反馈须知')
   expect(notes.text().includes('假期结束后继续为您服务')).toBe(isAnnounced)
+})
+
+test('what was written is there after a reload, but not for the next visit or user', async () => {
+  pageStack.relaunch('/pages/user/feedback/feedback')
+  const text = (form: VueWrapper) => form.get('textarea').element.value
+  const form = mount(QhFeedbackModule)
+  await form.get('textarea').setValue('注册资本不对')
+  expect(text(mount(QhFeedbackModule))).toBe('注册资本不对')
+  storeLogin({ token: 'B', user: { id: 2, mobile: '13800138002' } })
+  expect(text(mount(QhFeedbackModule))).toBe('')
+  await form.get('textarea').setValue('注册资本还是不对')
+  form.unmount()
+  expect(text(mount(QhFeedbackModule))).toBe('')
 })
