@@ -116,6 +116,8 @@ const ways: [name: string, os: string, steps: (page: Page) => Promise<void>][] =
       await tap(page, '同意')
       await tap(page, '同意，我是新用户')
       await tap(page, '其他绑定方式')
+      await tap(page, '一键绑定')
+      await tap(page, '其他绑定方式')
       await page.getByPlaceholder('请输入手机号码').fill('13900139000')
       await tap(page, '获取验证码')
       const code = await receiveCode(page)

@@ -82,6 +82,17 @@ test('the keyboard follows the pages, out of a hosted one and back into it', asy
   await expect(button('隐私政策')).toBeFocused()
 })
 
+test('a tap stays in the app when the history of its tab is full', async ({ page }) => {
+  const historyLimit = 50
+  for (let visit = 0; visit < historyLimit; visit++) await page.goto(`/static/icons/logo.svg?${visit}`)
+  await openPage(page, `/${about}`)
+  await page.waitForLoadState('networkidle')
+  await page.evaluate(() => document.body.setAttribute('data-first', ''))
+  await appPage(page, about).click()
+  await page.waitForTimeout(500)
+  await expect(page.locator('body')).toHaveAttribute('data-first')
+})
+
 test('a page of the site that was opened alone can be left', async ({ page }) => {
   await page.goto('/static/icons/logo.svg')
   await page.goto(`/h5/${about}`)

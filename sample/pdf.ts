@@ -10,7 +10,8 @@ function wrap(text: string) {
   let width = 0
   for (const letter of text) {
     width += letter < '\u0080' ? 0.5 : 1
-    if (width > lettersPerLine) {
+    // No line begins with a closing mark.
+    if (width > lettersPerLine && !'，。；：、！？）】》”'.includes(letter)) {
       lines.push('')
       width = 1
     }

@@ -21,8 +21,9 @@ export function failureText(error: unknown) {
   return isOffline(error) ? noNetwork : error.msg
 }
 
-/** Tells the user why a call failed, unless the request layer does that itself. */
-export function tellFailure(error: unknown) {
+/** Tells the user why a call failed, or else `reason`, unless the request layer does that itself. */
+export function tellFailure(error: unknown, reason = '') {
   logFailure('操作失败', error)
-  if (!isTold(error) && failureText(error)) promptUi.toast(failureText(error))
+  const text = failureText(error) || reason
+  if (!isTold(error) && text) promptUi.toast(text)
 }

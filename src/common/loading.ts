@@ -4,12 +4,14 @@ interface LoadingOptions {
   title?: string
   /** Touches on the page are blocked while it shows. */
   mask?: boolean
-  /** It goes after this time in ms even when nobody hides it. */
+  /** It goes after this time in ms even when nobody hides it, unless that is Infinity. */
   autoHideTime?: number
 }
 
 const defaultHideDelay = 500
 const defaultAutoHideTime = 10_000
+/** As long as a timer can run. */
+const longestTime = 2 ** 31 - 1
 
 let count = 0
 let autoHideTimer: ReturnType<typeof setTimeout> | undefined
@@ -21,7 +23,7 @@ export function showLoading(options: LoadingOptions = { title: '查询中' }) {
   promptUi.showLoading(title, mask)
   autoHideTimer = setTimeout(
     () => count > 0 && promptUi.hideLoading(),
-    autoHideTime < 0 ? defaultAutoHideTime : autoHideTime,
+    autoHideTime < 0 ? defaultAutoHideTime : Math.min(autoHideTime, longestTime),
   )
 }
 
@@ -32,12 +34,9 @@ export function hideLoading(delay = defaultHideDelay) {
   else setTimeout(() => count === 0 && promptUi.hideLoading(), delay < 0 ? defaultHideDelay : delay)
 }
 
-/** As long as a timer can run. */
-const noLimit = 2 ** 31 - 1
-
 /** Shows the indicator until the work has ended, well or not. */
 export async function underIndicator<Result>(work: () => Promise<Result>, title = '查询中') {
-  showLoading({ title, autoHideTime: noLimit })
+  showLoading({ title, autoHideTime: Infinity })
   try {
     return await work()
   } finally {

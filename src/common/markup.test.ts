@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
+import { config } from '@/config'
 import SafeHtml from '@/components/safe-html/safe-html.vue'
 import { extractHtmlText, splitHits } from './markup'
 
@@ -30,6 +31,18 @@ test('articles alone show pictures, and only from the web', () => {
   const shown = (pictures: boolean) => mount(SafeHtml, { props: { html, pictures } }).html({ raw: true })
   expect(shown(true)).toContain('<img src="https://a.cn/b.png" alt=""><p>文</p>')
   expect(shown(false)).not.toContain('img')
+})
+
+test.each([
+  ['/files/a.png', `${new URL(config.urlApi).origin}/files/a.png`],
+  ['//a.cn/b.png', `${new URL(config.urlApi).protocol}//a.cn/b.png`],
+  ['data:image/png;base64,AA==', 'data:image/png;base64,AA=='],
+  ['data:text/html,<p>', undefined],
+  ['https://', undefined],
+  ['', undefined],
+])('the picture "%s" of an article comes from %s', (address, src) => {
+  const article = mount(SafeHtml, { props: { html: `<p>文<img src="${address}"></p>`, pictures: true } })
+  expect(article.findAll('img').map((img) => img.attributes('src'))).toEqual(src ? [src] : [])
 })
 
 test('names are compared by their text', () => {

@@ -1,4 +1,5 @@
 import { h, type VNode } from 'vue'
+import { config } from '@/config'
 import { isWebAddress } from './web-address'
 
 /** Tags that backend markup may use; everything else comes through as its text. */
@@ -22,9 +23,20 @@ function classOf(element: Element) {
 
 const parse = (markup: string) => new DOMParser().parseFromString(markup, 'text/html').body
 
+/** Articles hold small pictures themselves, and name those of the service by their path alone. */
+function pictureAddress(src: string) {
+  if (!src || /^data:image\//i.test(src)) return src
+  try {
+    const { href } = new URL(src, config.urlApi)
+    return isWebAddress(href) ? href : ''
+  } catch {
+    return ''
+  }
+}
+
 function picture(element: Element) {
-  const src = element.getAttribute('src') ?? ''
-  return isWebAddress(src) ? h('img', { src, alt: element.getAttribute('alt') ?? '' }) : ''
+  const src = pictureAddress(element.getAttribute('src')?.trim() ?? '')
+  return src && h('img', { src, alt: element.getAttribute('alt') ?? '' })
 }
 
 function copy(node: Node, hasPictures: boolean): VNode | string | (VNode | string)[] {

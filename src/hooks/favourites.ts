@@ -1,4 +1,4 @@
-import { failureText } from '@/common/failure'
+import { tellFailure } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { $api } from '@/common/request'
 import { promptUi } from '@/platform/prompt-ui'
@@ -9,7 +9,7 @@ export async function tellingFailure<Reply>(request: () => Promise<Reply>, failu
   try {
     return await underIndicator(request, '请稍候')
   } catch (error) {
-    promptUi.toast(failureText(error) || failure)
+    tellFailure(error, failure)
     return undefined
   }
 }

@@ -1,8 +1,12 @@
+import { ref } from 'vue'
 import type { MonitorChangeReply } from '@/api/monitoring'
 import { globalData } from '@/common/global-data'
 import { underIndicator } from '@/common/loading'
+import { logFailure } from '@/common/log'
+import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { promptUi } from '@/platform/prompt-ui'
+import { guarded } from './auth'
 
 const words = {
   add: { done: '您已成功添加监控！', failed: '添加失败' },
@@ -81,3 +85,29 @@ export const confirmRemoval = async (content: string) => {
 export const removeMonitor = async (name: string, ids: string, telling?: Telling) =>
   (await confirmRemoval(`是否取消对 [${name}] 的监控并不再接受相关监控动态？`)) &&
   changeMonitors('cancel', () => $api.delMonitorNew({ ids }), telling)
+
+/** How a page shows whether the user monitors its company, and changes that. */
+export function useMonitor(name: () => string, telling?: Telling) {
+  /** Null where there is none; nothing while nobody knows. */
+  const monitor = ref<Awaited<ReturnType<typeof monitorOf>> | null>()
+
+  /** A state that does not load stays as it was. */
+  async function ask() {
+    try {
+      monitor.value = (isLogin() && (await monitorOf(name()))) || null
+    } catch (error) {
+      logFailure('监控状态', error)
+    }
+  }
+  let asking: Promise<void> | undefined
+  const check = () => (asking = ask())
+
+  /** A guest logs in first, and may turn out to monitor the company already. */
+  const follow = guarded(async () => {
+    await asking
+    if (!monitor.value && (await addMonitor(name(), telling))) await check()
+  })
+  const unfollow = async (id = '') => (await removeMonitor(name(), id, telling)) && check()
+
+  return { monitor, check, toggle: () => (monitor.value ? unfollow(monitor.value.idMonitor) : follow()) }
+}

@@ -1,11 +1,11 @@
-import { reactive } from 'vue'
+import { onBeforeUnmount, onMounted, reactive } from 'vue'
 import { pageEvent } from '@/common/bus'
 import { failureText } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { $api } from '@/common/request'
 import { appVersion } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
-import { onPageHide, onPageShow, onPageUnload } from '@/platform/page-lifecycle'
+import { onPageHide, onPageShow } from '@/platform/page-lifecycle'
 import { promptUi } from '@/platform/prompt-ui'
 
 const MOBILE_NUMBER_PATTERN = /^1[3-9]\d{9}$/
@@ -144,18 +144,20 @@ export class SmsCodeTimer extends Countdown {
   }
 }
 
-/** The countdown of one page, which ends with the page. */
+/** The countdown of one component, which ends with it. */
 export function useCountdown(seconds = 59) {
   const countdown = new Countdown(seconds)
-  onPageUnload(() => countdown.clear())
+  onBeforeUnmount(() => countdown.clear())
   return countdown
 }
 
 /** The countdown that the pages of a scene share. */
 export function useSmsCodeTimer(scene: 'login' | 'forget') {
   const timer = new SmsCodeTimer(scene)
+  // A part of a page may come after the page's first show.
+  onMounted(() => void timer.inspect())
   onPageShow(() => void timer.inspect())
   onPageHide(() => timer.clear())
-  onPageUnload(() => timer.clear())
+  onBeforeUnmount(() => timer.clear())
   return timer
 }

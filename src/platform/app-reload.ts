@@ -1,3 +1,5 @@
+import { appWindow } from './app-window'
+
 const appAddress = import.meta.env.BASE_URL
 
 /** Whether the app could be loaded now. Without a network a reload would end on the browser's own error page. */
@@ -12,5 +14,5 @@ const isServerThere = () =>
  * that starts, with the same pages open, also from a page of the site inside the app.
  */
 export async function reloadIfOutdated() {
-  if (await isServerThere()) (window.top ?? window).location.reload()
+  if (await isServerThere()) appWindow().location.reload()
 }

@@ -1,3 +1,4 @@
+import { appWindow } from './app-window'
 import { openOverlay } from './overlay'
 import { decodeOnce, parseQuery } from './page-address'
 import { pageStack } from './page-stack'
@@ -70,13 +71,13 @@ export function startRuntime(events: AppEvents) {
 /** Starts the app anew, also from a page of the site inside it. */
 export function restart() {
   runMemory.clear()
-  ;(window.top ?? window).location.replace(import.meta.env.BASE_URL)
+  appWindow().location.replace(import.meta.env.BASE_URL)
 }
 
 /** A browser closes only what it opened itself; otherwise a last screen says that the app has ended. */
 export async function quit() {
   runMemory.clear()
-  ;(window.top ?? window).close()
+  appWindow().close()
   const { default: QuitScreen } = await import('./quit-screen.vue')
   openOverlay(QuitScreen, { onRestart: restart }, restart)
 }

@@ -21,14 +21,16 @@ const currentDepth = () => (history.state as Entry | null)?.depth ?? outside
 /** What newer browsers know of the app's own entries alone. */
 interface OwnHistory {
   currentEntry: { index: number }
-  entries: () => { key: string }[]
+  entries: () => { key: string; sameDocument: boolean }[]
   traverseTo: (key: string) => Record<'committed' | 'finished', Promise<unknown>>
 }
 
+const { navigation } = window as { navigation?: OwnHistory }
+const entryBehind = (steps: number) => navigation?.entries()[navigation.currentEntry.index - steps]
+
 /** Links that were followed in a frame lie in the history too, also when the frame has gone: they don't count. */
 function goBack(steps: number) {
-  const { navigation } = window as { navigation?: OwnHistory }
-  const entry = navigation?.entries()[navigation.currentEntry.index - steps]
+  const entry = entryBehind(steps)
   if (!navigation || !entry) {
     history.go(-steps)
     return
@@ -82,6 +84,8 @@ export const pageHistory = {
       lastTouch = performance.now()
       const steps = currentDepth() - lowest
       if (!hasWeakEntries || travelling || !steps) return
+      // A full history drops weak entries first. What lies there now would close the app.
+      if (navigation && !entryBehind(steps)?.sameDocument) return
       hasWeakEntries = false
       travelling = true
       goBack(steps)

@@ -1,18 +1,11 @@
+import { appWindow } from './app-window'
+
 type Area = 'localStorage' | 'sessionStorage'
 
 type Shelf = Partial<Record<Area, Map<string, string>>>
 
-const ownShelf: Shelf = {}
-
 /** Pages of the site inside the app find here what the app could not store, and the other way round. */
-function shelf(): Shelf {
-  try {
-    return ((window.top as { unstored?: Shelf }).unstored ??= {})
-  } catch {
-    // Somebody else's page stands around this one.
-    return ownShelf
-  }
-}
+const shelf = () => ((appWindow() as { unstored?: Shelf }).unstored ??= {})
 
 /** A storage of the browser that never fails: a value that it has no room for is kept until the app ends. */
 export function safeStorage(area: Area) {

@@ -1,14 +1,7 @@
+import { appWindow } from './app-window'
+
 /** Less than this is a browser's bar that comes or goes. */
 const smallestKeyboard = 120
-
-/** A hosted page hears of the keyboard from the app around it, unless that is another site. */
-function outermost() {
-  try {
-    return window.top!.innerHeight ? window.top! : window
-  } catch {
-    return window
-  }
-}
 
 export const softKeyboard = {
   hide() {
@@ -19,7 +12,8 @@ export const softKeyboard = {
    * action is called.
    */
   onHeight(listener: (height: number) => void) {
-    const screen = outermost()
+    // A hosted page keeps its height when the keyboard opens.
+    const screen = appWindow()
     const view = screen.visualViewport
     let last = 0
     const update = () => {

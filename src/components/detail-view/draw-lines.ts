@@ -1,7 +1,7 @@
 import { h, type Component, type FunctionalComponent, type Slots, type VNode, type VNodeChild } from 'vue'
 import { isBlank } from '@/common/util'
 import { formatAmount } from '@/hooks/util'
-import { longestLabel } from '../qh-list-view/cell'
+import { labelsOf, longestLabel } from '../qh-list-view/cell'
 import { read, type Card, type Context, type Field, type Line, type Row, type Target } from './fields'
 
 interface Kit {
@@ -19,11 +19,16 @@ function drawn({ draw, defaultText = '-' }: Field, row: Row, context: Context) {
 /** An amount in 万元, or in a unit that only the value names, keeps its 元 and 分. */
 const decimalsIn = (unit: string) => (/(^|[^万])元/.test(unit) ? 2 : 6)
 
-/** Every amount of money has its digits grouped: those in a field with a unit and those that a table marks. */
+/** The whole part of 5859.2 万人民币 or 1000万元: a value that names its unit. */
+const wholeSum = /^\d{4,}(?=(\.\d+)? ?[万亿]?(元|元?人民币元?|[美欧日港]元)$)/
+
+/** Every amount of money has its digits grouped: where field or value name its unit, and where a table marks it. */
 function formatted(content: unknown, { isAmount, suffix }: Field, label: string) {
   const unit = suffix ?? label
   const isMoney = /元[)）]?$/.test(unit) && !isBlank(content)
-  return (isAmount ?? isMoney) ? formatAmount(content, decimalsIn(unit)) : content
+  if (isAmount ?? isMoney) return formatAmount(content, decimalsIn(unit))
+  if (isAmount === false || typeof content !== 'string') return content
+  return content.replace(wholeSum, (number) => formatAmount(number))
 }
 
 /** Some values come with a unit of their own, such as 860万元 where 元 is due. */
@@ -88,5 +93,5 @@ export function labelStyle({ layout, lines }: Card) {
   if (layout === 'cells') return undefined
   const lengths = lines.flat().map(({ label }) => (typeof label === 'string' ? label.length : 0))
   const longest = Math.max(...lengths.filter((length) => length <= longestLabel))
-  return longest > usualLabel ? `min-width:calc(${longest}em + 20px)` : undefined
+  return longest > usualLabel ? labelsOf(longest) : undefined
 }

@@ -5,6 +5,7 @@ import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
 import { latestOnly, uuid } from '@/common/timing'
 import { followAnswer, thinking, type Asked } from './answers'
+import { isNamed, type Company } from './known-companies'
 
 /** An exchange as the user sees it. */
 export interface Exchange extends AiChatMessage {
@@ -46,18 +47,6 @@ export function useAiFetchMessage(settle: (message: Exchange) => void) {
     resume: (company: Asked) => fetchState.pending || follow(company),
     stopRequest: () => stopRequest(),
   }
-}
-
-interface Company {
-  entId: string
-  entName: string
-}
-const isNamed = ({ entId, entName }: Company) => Boolean(entId || entName)
-
-/** Whether the assistant knows a company. */
-export async function isAiSampleEnt(company: Company) {
-  if (!isNamed(company)) return false
-  return Boolean((await $api.aiIsAiSampleEnt(company))?.data?.isSample)
 }
 
 export interface Suggestion {

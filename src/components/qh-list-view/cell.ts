@@ -78,6 +78,9 @@ CellValue.emits = ['linktap']
 /** Characters that stand beside a value on one line. Spread over a wider column, short labels would fall apart. */
 export const longestLabel = 6
 
+/** The style of a column for labels of so many characters, with the room that parts them from the values. */
+export const labelsOf = (length: number) => `min-width:calc(${length}em + 20px)`
+
 /** The column of labels, as wide as a style like "min-width:104px" says. */
 export function labelColumn(style?: string) {
   const width = style?.match(/width:\s*([^;]+)/)?.[1]

@@ -32,7 +32,7 @@ export default defineDimensionList({
       { label: '经办法院', value: 'court' },
       { label: '公示日期', value: 'publicationDate' },
       { label: '管理人机构', value: 'managerOrg' },
-      { label: '管理人主要负责人', value: 'managerInCharge' },
+      { label: '管理人\n主要负责人', value: 'managerInCharge' },
       { label: '破除类型', value: 'caseType' },
       relatedDocuments,
     ],

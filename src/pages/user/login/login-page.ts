@@ -74,9 +74,7 @@ export function useLoginPage() {
   /** The phone's own number is bound at once, if the user wants that. */
   async function bindPhone(id: string) {
     appleId.value = id
-    if (await bindByOneTap(id)) return
-    screen.value = 'apple'
-    void signInProviders.closeOneTapPage()
+    if (!(await bindByOneTap(id))) screen.value = 'apple'
   }
 
   const ways: Record<LoginType, () => unknown> = {

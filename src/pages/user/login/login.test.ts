@@ -28,8 +28,10 @@ test('without carrier, WeChat and Apple everybody can log in or register with an
 
   await tap('密码登录')
   await page.get('input[type=tel]').setValue('13700002222')
+  localStore.set('login_SMSCODE_TIMER', { timestamp: Date.now(), value: 41 })
   await tap('验证码登录')
   expect(page.get<HTMLInputElement>('input[type=tel]').element.value).toBe('13700002222')
+  expect(page.get('form').text()).toMatch(/获取验证码\(\d+\)/)
   await page.get('input[type=checkbox]').setValue(true)
   await page.get('form').trigger('submit')
   await flushPromises()

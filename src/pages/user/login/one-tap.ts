@@ -74,7 +74,6 @@ async function getLoginInfo(appleId: string): Promise<LoginFailure | undefined> 
   const mobile = await askNumber(bindPage)
   if (typeof mobile !== 'string') return mobile
   await getAppleLogin({ appleId, mobile })
-  void signInProviders.closeOneTapPage()
   return undefined
 }
 
@@ -82,6 +81,7 @@ async function getLoginInfo(appleId: string): Promise<LoginFailure | undefined> 
 export async function bindByOneTap(appleId: string) {
   if (!(await isUniverify())) return false
   const failure = await getLoginInfo(appleId)
+  void signInProviders.closeOneTapPage()
   if (!failure || failure.errCode === closedByUser) return true
   if (failure.errCode !== otherWay) promptUi.toast('获取本机手机号失败，请选择其他绑定方式')
   return false

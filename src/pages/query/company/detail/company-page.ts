@@ -10,7 +10,7 @@ import { onPageLoad, onPageScroll, onPageShow } from '@/platform/page-lifecycle'
 import { nextPaint } from '@/platform/phone'
 import { screenControl } from '@/platform/screen-control'
 import { useOrderPage } from '../../order-page'
-import { hasNumbers, storeScanCounts } from '../riskScan/stored-counts'
+import { hasNumbers, storePageCounts } from '../riskScan/page-counts'
 import { companyDetail } from './company-detail'
 import { countedSections, type GridSection } from './grid-counts'
 import type { ExecutiveRow, ShareHolderRow } from './people'
@@ -73,7 +73,7 @@ export function useCompany() {
 
   function showCounts(numbers: DimensionCountMap) {
     counts.value = numbers
-    storeScanCounts(orderNo.value, numbers)
+    storePageCounts(orderNo.value, numbers)
     sections.value = countedSections(numbers, resData.value.ENTTYPE_id, sections.value)
   }
 

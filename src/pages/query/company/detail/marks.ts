@@ -5,7 +5,7 @@ import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { guarded } from '@/hooks/auth'
 import { removeFavourite } from '@/hooks/favourites'
-import { addMonitor, monitorOf, removeMonitor } from '@/hooks/monitors'
+import { useMonitor } from '@/hooks/monitors'
 import { onPageShow } from '@/platform/page-lifecycle'
 
 const countTap = (button: string) => buttonStatEvent('companyhome_click', button)
@@ -15,47 +15,40 @@ const telling = { isBrief: true }
 
 /** What a user has marked a company as: a favourite, and monitored. Guests have no marks. */
 export function useMarks(entName: () => string, chooseGroup: () => unknown) {
+  const { monitor, check: checkMonitor, toggle: toggleMonitor } = useMonitor(entName, telling)
   const collect = ref<{ id: string; group_id: string }>()
-  const monitor = ref<{ state: number; idMonitor?: string }>()
 
-  /** A mark that does not load stays as it was. */
-  const loader = (ask: () => Promise<void>) => () => ask().catch((error) => logFailure('收藏和监控', error))
-  const loadCollect = loader(async () => {
-    const reply = await $api.concern({ name: entName() })
-    collect.value = reply?.data?.id ? reply.data : undefined
-  })
-  const loadMonitor = loader(async () => {
-    monitor.value = await monitorOf(entName())
-  })
+  /** What does not load stays as it was. */
+  async function loadCollect() {
+    try {
+      const reply = await $api.concern({ name: entName() })
+      collect.value = reply?.data?.id ? reply.data : undefined
+    } catch (error) {
+      logFailure('收藏', error)
+    }
+  }
 
   let loadedFor = ''
-  let loading: Promise<unknown> | undefined
+  let loading: Promise<void> | undefined
   function load() {
     loadedFor = loginMark()
     collect.value = monitor.value = undefined
-    if (isLogin() && entName()) loading = Promise.all([loadCollect(), loadMonitor()])
+    if (!isLogin() || !entName()) return
+    loading = loadCollect()
+    void checkMonitor()
   }
   watch(entName, load, { immediate: true })
   onPageShow(() => loginMark() !== loadedFor && load())
 
-  /** A guest logs in first, and may turn out to have set the mark long ago. */
-  const adding = (isMarked: () => boolean, add: () => unknown) =>
-    guarded(async () => {
-      await loading
-      if (!isMarked()) await add()
-    })
-
-  const addCollect = adding(() => Boolean(collect.value), chooseGroup)
+  /** A guest logs in first, and may turn out to have chosen a group long ago. */
+  const addCollect = guarded(async () => {
+    await loading
+    if (!collect.value) await chooseGroup()
+  })
 
   async function removeCollect({ id, group_id: groupId }: { id: string; group_id: string }) {
     if (await removeFavourite({ id, groupId, name: entName() })) collect.value = undefined
   }
-
-  const follow = adding(
-    () => Boolean(monitor.value),
-    async () => (await addMonitor(entName(), telling)) && loadMonitor(),
-  )
-  const unfollow = async (id = '') => (await removeMonitor(entName(), id, telling)) && loadMonitor()
 
   return {
     collect,
@@ -67,7 +60,7 @@ export function useMarks(entName: () => string, chooseGroup: () => unknown) {
     },
     toggleMonitor() {
       countTap(monitor.value ? '取消监控' : '添加监控')
-      return monitor.value ? unfollow(monitor.value.idMonitor) : follow()
+      return toggleMonitor()
     },
   }
 }

@@ -2,7 +2,7 @@ import { onBeforeUnmount, ref } from 'vue'
 import { hideLoading, showLoading } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api, type RequestError } from '@/common/request'
-import { sleepTimer } from '@/common/timing'
+import { latestOnly, sleepTimer } from '@/common/timing'
 import { config } from '@/config'
 import { push } from '@/hooks/auth'
 import { useLandscape } from '@/hooks/landscape'
@@ -45,8 +45,7 @@ export function useRelationGraph(page: OpenPage) {
 
   let query: RelationQuery
   let title = ''
-  /** Each attempt ends the one before, as leaving the page does. */
-  let attempt = 0
+  const begin = latestOnly()
   let timer: ReturnType<typeof setTimeout> | undefined
 
   let isIndicated = false
@@ -54,7 +53,7 @@ export function useRelationGraph(page: OpenPage) {
     if (isIndicated) hideLoading(0)
     isIndicated = Boolean(text)
     // The way back stays open, however long it takes.
-    if (text) showLoading({ title: text, mask: false, autoHideTime: 24 * 3600_000 })
+    if (text) showLoading({ title: text, mask: false, autoHideTime: Infinity })
   }
 
   function end(result: 'none' | 'failed', text: string) {
@@ -69,8 +68,7 @@ export function useRelationGraph(page: OpenPage) {
   async function load(next: RelationQuery) {
     query = next
     title = relationTitle(next.relationType)
-    const mine = ++attempt
-    const isMine = () => mine === attempt
+    const isLatest = begin()
     const since = Date.now()
     state.value = 'querying'
     indicate('查询中...')
@@ -80,33 +78,33 @@ export function useRelationGraph(page: OpenPage) {
         readiness: byApiState,
         pause: pollPause,
         limit: Infinity,
-        isWanted: isMine,
+        isWanted: isLatest,
       })
       if (!reply) return
       if (reply.state === 'loginEnded') {
         await sleepTimer(settleTime)
-        if (!isMine()) return
+        if (!isLatest()) return
         end('failed', '未登录')
-        push(() => isMine() && load(next))
+        push(() => isLatest() && load(next))
       } else if (reply.state === 'noData') end('none', `暂无${title}信息`)
       else if (reply.state === 'failed') end('failed', '数据异常')
       else {
         await sleepTimer(Math.max(shortestTurn, shortestQuery - (Date.now() - since)))
-        if (isMine()) await open(reply.data.relationUserSign ?? '', isMine)
+        if (isLatest()) await open(reply.data.relationUserSign ?? '', isLatest)
       }
     } catch (error) {
-      if (!isMine()) return
+      if (!isLatest()) return
       logFailure(title, error)
       end('failed', `查询失败：${(error as RequestError).msg ?? ''}`)
     }
   }
 
-  async function open(appSign: string, isMine: () => boolean) {
+  async function open(appSign: string, isLatest: () => boolean) {
     state.value = 'drawing'
     indicate('加载中...')
     turn(true)
     await sleepTimer(addressDelay)
-    if (!isMine()) return
+    if (!isLatest()) return
     const { relationOrderNo, relationType } = query
     webUrl.value = formatQueryURL(`${config.urlWeb}relation/relationApp`, {
       relationOrderNo,
@@ -130,7 +128,6 @@ export function useRelationGraph(page: OpenPage) {
   }
 
   onBeforeUnmount(() => {
-    attempt++
     clearTimeout(timer)
     indicate()
   })

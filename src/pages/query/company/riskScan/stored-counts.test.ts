@@ -1,13 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
 import { localStore } from '@/platform/local-store'
-import { readGivenNumbers, readScanCounts, storeScanCounts } from './stored-counts'
+import { readPageCounts, storePageCounts } from './page-counts'
+import { readGivenNumbers, scanCounts } from './stored-counts'
 
 beforeEach(() => localStore.clear())
 
 test("a company's own numbers are never shown for another one", () => {
-  storeScanCounts('N1', { zxzCount: 3, dishonestyCount: 2 })
-  expect(readScanCounts('N1')).toMatchObject({ bzxrzxzCount: 3, sxrsxzCount: 2, bzxrzbCount: 0 })
-  expect(readScanCounts('N2')).toBeUndefined()
+  storePageCounts('N1', { zxzCount: 3, dishonestyCount: 2 })
+  expect(scanCounts(readPageCounts('N1')!)).toMatchObject({ bzxrzxzCount: 3, sxrsxzCount: 2, bzxrzbCount: 0 })
+  expect(readPageCounts('N2')).toBeUndefined()
   expect(readGivenNumbers()).toBeUndefined()
 })
 

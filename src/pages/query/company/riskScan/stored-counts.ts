@@ -65,10 +65,6 @@ export interface ScanNumbers {
   relatedCount: number
 }
 
-/** A reply without any number says nothing: all its dimensions would read as empty. */
-export const hasNumbers = (counts?: DimensionCountMap | null): counts is DimensionCountMap =>
-  Object.values(counts ?? {}).some((count) => count != null)
-
 /** The numbers of a company's page, by the keys of the scan. */
 export const scanCounts = (counts: DimensionCountMap): Record<string, number> =>
   Object.fromEntries(
@@ -76,21 +72,6 @@ export const scanCounts = (counts: DimensionCountMap): Record<string, number> =>
       .flatMap((codes) => Object.entries(codes))
       .map(([key, code]) => [key, Number(counts[`${code}Count`]) || 0]),
   )
-
-/** The page of a company leaves its numbers here. Those of another company would say something false. */
-const ownKey = 'riskScanCounts'
-interface OwnCounts {
-  orderNo: string
-  counts: Record<string, number>
-}
-
-export const storeScanCounts = (orderNo: string, counts: DimensionCountMap) =>
-  localStore.set(ownKey, { orderNo, counts: scanCounts(counts) } satisfies OwnCounts)
-
-export function readScanCounts(orderNo: string) {
-  const own = localStore.get<OwnCounts>(ownKey)
-  return own && own.orderNo === orderNo ? own.counts : undefined
-}
 
 /** A stored record or list, or nothing. Some come as their text. */
 function read<Value>(key: string): Value | undefined {

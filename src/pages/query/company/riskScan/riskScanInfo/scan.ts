@@ -9,14 +9,8 @@ import { appendQueryStr, hasPage } from '@/hooks/util'
 import { PageQuery } from '@/platform/page-address'
 import { onPageLoad } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
-import {
-  hasNumbers,
-  readGivenNumbers,
-  readScanCounts,
-  scanCounts,
-  type RelatedCompanyEntry,
-  type ScanNumbers,
-} from '../stored-counts'
+import { hasNumbers, readPageCounts } from '../page-counts'
+import { readGivenNumbers, scanCounts, type RelatedCompanyEntry, type ScanNumbers } from '../stored-counts'
 import { hints, ownRisks, pastRisks, type ScanModule, type ScanRow } from './rows'
 
 type Row = Record<string, unknown>
@@ -71,7 +65,7 @@ export function useRiskScan() {
     )
     const data = order?.data?.apiData?.data
     if (!hasNumbers(data)) throw new Error('The numbers of records are missing')
-    return scanCounts(data)
+    return data
   }
 
   /** Judgements and announcements are counted by what they say of the company. */
@@ -107,7 +101,7 @@ export function useRiskScan() {
 
   /** The company's page has left its numbers, or whoever opened the scan by its address. */
   async function loadNumbers(): Promise<ScanNumbers> {
-    const own = readScanCounts(params.orderNo)
+    const own = readPageCounts(params.orderNo)
     const given = own ? undefined : readGivenNumbers()
     if (given) return given
     const [counts, statistics, related] = await Promise.all([
@@ -115,7 +109,7 @@ export function useRiskScan() {
       loadStatistics(),
       loadRelated(),
     ])
-    return { counts: { ...statistics, ...counts }, related, relatedCount: related.length }
+    return { counts: { ...statistics, ...scanCounts(counts) }, related, relatedCount: related.length }
   }
 
   async function load() {

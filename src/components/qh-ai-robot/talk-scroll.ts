@@ -1,0 +1,37 @@
+import { nextTick, type Ref } from 'vue'
+
+const nearEnd = 40
+
+/** Keeps the newest line of a talk in sight, unless the user looks at earlier text while an answer grows. */
+export function useTalkScroll(talk: Readonly<Ref<HTMLElement | null>>, isGrowing: () => boolean) {
+  let isReading = false
+  let isTouched = false
+
+  function onWheel() {
+    isReading = isGrowing()
+  }
+  function onScroll() {
+    const { scrollTop, scrollHeight, clientHeight } = talk.value!
+    if (!isTouched && scrollHeight - scrollTop - clientHeight < nearEnd) isReading = false
+  }
+  function onTouch(event: TouchEvent) {
+    isTouched = event.touches.length > 0
+    if (isTouched) onWheel()
+    else onScroll()
+  }
+
+  async function showEnd() {
+    await nextTick()
+    if (!isReading) talk.value?.scrollTo({ top: talk.value.scrollHeight })
+  }
+
+  /** What is about to be drawn above the text in sight doesn't move it. */
+  async function keepPlace() {
+    if (!talk.value) return
+    const fromEnd = talk.value.scrollHeight - talk.value.scrollTop
+    await nextTick()
+    talk.value?.scrollTo({ top: talk.value.scrollHeight - fromEnd })
+  }
+
+  return { onWheel, onScroll, onTouch, showEnd, keepPlace, stopReading: () => void (isReading = false) }
+}

@@ -1,0 +1,30 @@
+import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
+import { pageStack } from './page-stack'
+
+/** The focus leaves a page that closes or is covered, and comes back with the page. */
+export function usePageFocus(frame: Readonly<Ref<HTMLElement | null>>, isTop: () => boolean) {
+  let focused: HTMLElement | undefined
+
+  /** In a hosted page the focus would go on, out of sight. */
+  function release() {
+    const { activeElement } = document
+    if (!(activeElement instanceof HTMLElement) || !frame.value?.contains(activeElement)) return
+    focused = activeElement
+    focused.blur()
+  }
+
+  /**
+   * A field doesn't get it back, because that would open the phone's keyboard. A new page takes it itself, so that
+   * its name is read out. A hosted one leaves it to the page around it.
+   */
+  function take() {
+    if (!isTop() || !document.hasFocus() || document.activeElement !== document.body) return
+    const target = focused?.matches('input, textarea') ? frame.value : (focused ?? frame.value)
+    target?.focus({ preventScroll: true })
+  }
+
+  watch(isTop, (isNowTop) => isNowTop || release())
+  watch(isTop, take, { flush: 'post' })
+  onMounted(() => pageStack.depth() > 1 && take())
+  onBeforeUnmount(release)
+}
