@@ -27,7 +27,7 @@ export class RequestError extends Error {
   }
 }
 
-interface RequestCacheOption {
+export interface RequestCacheOption {
   isCache: boolean
   /** Whether a reply may be kept. */
   cacheFilter: (reply: ResponseEnvelope) => boolean

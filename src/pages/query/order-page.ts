@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import type { ResponseEnvelope } from '@/api/call'
 import type { OrderReadiness } from '@/api/company'
 import { isLogin, loginMark } from '@/common/login'
+import { cacheWhenReady, type RequestCacheOption } from '@/common/request'
 import { latestOnly } from '@/common/timing'
 import { showQueryFailure } from '@/hooks/entity'
 import { orderData, type OrderRules } from '@/hooks/order-data'
@@ -13,7 +14,7 @@ import { promptUi } from '@/platform/prompt-ui'
 type Outcome = 'ready' | 'noData' | 'failed'
 
 export interface OrderPageRules<Reply> extends Omit<OrderRules, 'isWanted'> {
-  ask: (orderNo: string) => Promise<ResponseEnvelope<Reply> | undefined>
+  ask: (orderNo: string, cache?: RequestCacheOption) => Promise<ResponseEnvelope<Reply> | undefined>
   /** Takes what a settled order says, and tells whether that is something to show. */
   take: (reply: Reply, state: 'ready' | 'noData') => Outcome
 }
@@ -30,6 +31,8 @@ export function useOrderPage<Reply extends Partial<OrderReadiness>>({
 
   const begin = latestOnly()
   let askedFor = ''
+  /** A reply that was kept may lack something. Whoever asks again gets a new one. */
+  let cache: RequestCacheOption | undefined = cacheWhenReady
 
   /** A page that shows its data keeps it, whatever a later asking brings. */
   function settle(outcome: typeof phase.value) {
@@ -41,7 +44,9 @@ export function useOrderPage<Reply extends Partial<OrderReadiness>>({
     askedFor = loginMark()
     settle('loading')
     try {
-      const order = await orderData(() => ask(orderNo.value), { ...rules, isWanted })
+      const option = cache
+      cache = undefined
+      const order = await orderData(() => ask(orderNo.value, option), { ...rules, isWanted })
       if (!order) return
       const { state, data } = order
       const outcome = state === 'ready' || state === 'noData' ? take(data, state) : 'failed'

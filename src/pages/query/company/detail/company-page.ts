@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import type { CompanyBasicReply, CompanyTagSet, DimensionCountMap } from '@/api/company'
 import { logFailure } from '@/common/log'
-import { $api, cacheWhenReady } from '@/common/request'
+import { $api } from '@/common/request'
 import { corePageStatEvent, plusStatistic } from '@/common/statistics'
 import { listOf, withTexts } from '@/common/texts'
 import { formatLabel } from '@/hooks/entity'
@@ -30,13 +30,6 @@ interface Strip {
 /** Past this distance the company's name stands in the bar, because its header has left the screen. */
 const namedFrom = 50
 
-/** A reply without counts is asked for again. */
-const cacheWhenCounted: typeof cacheWhenReady = {
-  ...cacheWhenReady,
-  cacheFilter: (reply) =>
-    cacheWhenReady.cacheFilter(reply) && hasNumbers((reply.data as CompanyBasicReply).apiData?.data),
-}
-
 export function useCompany() {
   const resData = shallowRef(companyDetail({}))
   const companyTag = shallowRef<CompanyTagSet>({})
@@ -56,7 +49,7 @@ export function useCompany() {
     orderNo,
     load: searchBasicInfo,
   } = useOrderPage<CompanyBasicReply>({
-    ask: (order) => $api.searchCompanyBasicInfoV2({ orderNo: order, type: 'jbxxInfo' }, cacheWhenCounted),
+    ask: (order, cache) => $api.searchCompanyBasicInfoV2({ orderNo: order, type: 'jbxxInfo' }, cache),
     take({ apiData }, state) {
       if (state === 'noData') return state
       const record = apiData?.list?.jbxxInfo ?? {}
