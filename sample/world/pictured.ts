@@ -21,6 +21,15 @@ const investments: [string, string, string, number, string, string, number][] = 
   ['青岛珩渡船舶自动化有限公司', '370212', '3491', 1000, '2023-05-09', '盛北辰', 45],
 ]
 
+/** What the risk scan of the pictured company finds around it. */
+const troubles: Record<string, Record<string, number>> = {
+  '宁波珩渡同舟股权投资基金管理合伙企业（有限合伙）': { stockImpawnNow: 2 },
+  杭州珩渡智能装备股份有限公司宁波分公司: { hbcf: 1 },
+  苏州珩渡精密传动有限公司: { taxOwn: 2, ssxxcf: 1 },
+  重庆珩渡装备有限公司: { hbcf: 1, xyzgcf: 3 },
+  湖州珩渡精密铸造有限公司: { hbcf: 2, landMortgagor: 1 },
+}
+
 const branches: [string, string, string, string][] = [
   ['宁波', '330206', '2016-08-01', '詹景行'],
   ['苏州', '320505', '2017-10-17', '向晚亭'],
@@ -73,6 +82,7 @@ function addMainCompany({ company, person }: Registry) {
     traits: ['私募基金'],
     size: 0.1,
     risk: 0,
+    counts: troubles['宁波珩渡同舟股权投资基金管理合伙企业（有限合伙）'],
   })
   fund.holdings = [
     { holder: main, share: 1 },
@@ -178,6 +188,7 @@ export function addPictured(registry: Registry) {
       ...unreachable,
       size: 0.05,
       risk: 0,
+      counts: troubles[`${main.name}${place}分公司`],
     }),
   )
   addHolders(registry, main, fund, founder)
@@ -213,6 +224,7 @@ function addInvestments({ company, person }: Registry, main: Company) {
       staff: [{ person: person(representative), title: '执行董事兼总经理' }],
       size: 0.2,
       risk: 0,
+      counts: troubles[name],
     })
   }
 }
