@@ -50,6 +50,9 @@ test('two characters find companies, which can be narrowed and opened', async ({
   await expect(last).toBeVisible()
   expect(await last.boundingBox()).toEqual(place)
 
+  await page.reload()
+  await expect(company(page, hitName)).toBeVisible()
+
   await button(page, '清空').click()
   await expect(button(page, '珩渡')).toBeVisible()
   await expect(appPage(page, searchPage).getByText(name)).toBeVisible()

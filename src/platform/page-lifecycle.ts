@@ -1,4 +1,4 @@
-import { inject, onBeforeMount, onBeforeUnmount, watch, type InjectionKey } from 'vue'
+import { inject, onBeforeMount, onBeforeUnmount, ref, watch, type InjectionKey } from 'vue'
 import { addLayer } from './open-layers'
 import { PageQuery } from './page-address'
 import { pageStack, type OpenPage, type PageEvent } from './page-stack'
@@ -23,6 +23,15 @@ function onPageEvent(event: PageEvent, listener: (...values: never[]) => unknown
 export function onPageLoad(load: (query: PageQuery) => void) {
   const page = usePage()
   onBeforeMount(() => load(new PageQuery(page.options)))
+}
+
+/** A text of the page that a reload leaves as it was. */
+export function useKeptText(key: string) {
+  const page = usePage()
+  const text = ref('')
+  onPageLoad((query) => (text.value = query.text(key)))
+  watch(text, (now) => pageStack.keep(page, key, now))
+  return text
 }
 
 /** Runs each time the page comes on top, the first time right after it was drawn. */

@@ -263,6 +263,11 @@ export const pageStack = {
   setTitle(title: string, page = top()) {
     if (page) page.title = title
   },
+  /** Writes something into a page's address, so that the page finds it again after a reload. */
+  keep(page: OpenPage, key: string, text: string) {
+    page.options[key] = encodeURIComponent(text)
+    save()
+  },
   /** The app came to the front or left it: its visible page hears of that too. */
   setForeground(isNowInFront: boolean) {
     isInFront = isNowInFront
