@@ -242,16 +242,15 @@ function findTraces(subject: Party, { days, daysAfterAppeal, isEnforced, isPast 
   const found = [...own, ...appeals]
     .sort((one, other) => (isPast ? 0 : Number(isWritten(other)) - Number(isWritten(one))))
     .slice(0, count)
-  // Before the paper stand others: since the case was filed, or since it is enforced.
-  const start = isEnforced ? daysToEnforcement : 0
-  const missing = own.length ? count - found.length : 0
+  // Before the paper stand others, since the case was filed. A judgement is enforced once.
+  const missing = own.length && !isEnforced ? count - found.length : 0
   const rounds = Math.ceil(missing / own.length) + 1
   for (let index = 0; index < missing; index++) {
     const { judicialCase } = own[index % own.length]!
     const round = Math.floor(index / own.length) + 1
     found.push({
       judicialCase,
-      date: dayAfter(judicialCase.filed, start + (days - start) * (1 - round / rounds)),
+      date: dayAfter(judicialCase.filed, days * (1 - round / rounds)),
       stage: 'before',
     })
   }
