@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import { conditions as formConditions } from '../src/pages/multiCndSearch/conditions'
 import { findCustomers, type Description } from './customer-search'
 import { countsOf } from './dimensions'
 import { registrationRecord } from './dimensions/registration'
@@ -54,4 +55,14 @@ test('conditions add up, an answer and its opposite are everybody, and orders so
   expect(answers[0]! + answers[1]!).toBe(companies.length)
   const dates = findCustomers({ sort_field: 'ESDATE:desc' }).map(({ founded }) => founded)
   expect(dates).toEqual([...dates].sort().reverse())
+})
+
+test('every choice of the form is known', () => {
+  const ask = () =>
+    formConditions.forEach((condition) => {
+      if (condition.control === 'facets') return
+      const values = 'options' in condition ? condition.options.map(({ value }) => value) : ['1']
+      for (const value of values) findCustomers({ [condition.key]: value })
+    })
+  expect(ask).not.toThrow()
 })

@@ -132,10 +132,16 @@ const orders: Record<string, (company: Company) => number> = {
   REGCAP: ({ capital = 0 }) => capital,
 }
 
+function meets(company: Company, key: string, wanted: string) {
+  const fit = fits[key]
+  if (!fit) throw new Error(`The sample backend knows no condition "${key}"`)
+  return fit(company, wanted)
+}
+
 /** Companies that meet every condition, in the order that was asked for. */
 export function findCustomers({ sort_field = '', ...wanted }: Description): Company[] {
   const found = companies.filter((company) =>
-    Object.entries(wanted).every(([key, value]) => !value || (fits[key]?.(company, value) ?? true)),
+    Object.entries(wanted).every(([key, value]) => !value || meets(company, key, value)),
   )
   const [field = '', direction] = sort_field.split(':')
   const value = orders[field]
