@@ -49,7 +49,11 @@ backend.all('/api/*', async (context) => {
   const { req } = context
   const path = plainPath(req.path.slice('/api/'.length))
   const handler = routes.get(`${req.method} ${path}`)
-  if (!handler) return context.json({ code: 500, msg: `样例服务没有接口 ${req.method} ${path}`, data: null })
+  if (!handler) {
+    const msg = `样例服务没有接口 ${req.method} ${path}`
+    console.error(msg)
+    return context.json({ code: 500, msg, data: null })
+  }
 
   const token = req.header('authorization') ?? ''
   const account = accountOf(token)

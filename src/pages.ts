@@ -8,7 +8,7 @@ const own: PageWindow = { ownBar: true }
 const ownStill: PageWindow = { ownBar: true, noScroll: true }
 
 /** Every page of the app with its window: a text is the title of a page under the phone's title bar. */
-const pageTable = {
+export const pageTable = {
   // Tabs, start and maintenance
   'pages/index/index': { ownBar: true, whiteStatusText: true },
   'pages/query/boss/index': { ownBar: true, noScroll: true },

@@ -75,10 +75,7 @@ export const recordsOf = (subject: Party, code: string) =>
 /** Counts that the app reads under a name of their own. */
 const otherNames: Record<string, string> = { inquiryEvaluation: 'xjpgCount', companyAr: 'qynbCount' }
 
-const countedCodes = [
-  ...recordCodes,
-  ...Object.entries(dimensions).flatMap(([code, { rows }]) => (rows && code !== 'companyArList' ? code : [])),
-]
+const countedCodes = new Set([...recordCodes, ...Object.keys(dimensions)])
 
 /** The numbers of records on the page of a company. */
 export function countsOf(company: Company): DimensionCountMap {

@@ -20,7 +20,8 @@ import {
 const enough = 20
 const companiesAsked = 40
 
-const noRows = 'sample/dimensions names the fields of sample rows, sample/world/counts.ts how many there are'
+const noRows =
+  'sample/dimensions names the fields of sample rows, sample/world/counts.ts how many there are, sample/dimensions/index.ts lists the files'
 
 const operationsOf = (view: VueWrapper) => view.vm.$.exposed as DimensionOperations & DetailOperations
 

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ref, shallowRef } from 'vue'
+import { countsOf } from '#sample/dimensions'
+import { companies } from '#sample/world'
 import { storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { run } from '@/hooks/auth'
@@ -56,6 +58,17 @@ beforeEach(() => {
   pageStack.relaunch('/pages/index/index')
 })
 afterEach(() => void vi.useRealTimers())
+
+test('the sample backend counts what every cell counts', () => {
+  const counts = countsOf(companies[0]!)
+  const unknown = new Set<string>()
+  const noteUnknown = (_: unknown, key: string) => counts[key] ?? void (key && unknown.add(key))
+  countedSections(new Proxy<Record<string, number>>({}, { get: noteUnknown }))
+  expect(
+    [...unknown],
+    'a row of src/common/dimensions is named like its extractType, or has a countKey',
+  ).toEqual([])
+})
 
 test('every risk dimension is a cell', () => {
   const codes = cells.map(({ code }) => code)

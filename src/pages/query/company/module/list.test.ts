@@ -45,7 +45,10 @@ test('a dimension that is not built says so under its own name', async () => {
 })
 
 test('every dimension has a component or a module that lists it', () =>
-  expect(dimensions.filter(({ code }) => !isListed(code) && !hasRiskList(code))).toEqual([]))
+  expect(
+    dimensions.filter(({ code }) => !isListed(code) && !hasRiskList(code)),
+    'no …-view folder has a file of this name',
+  ).toEqual([]))
 
 test('a dimension without a component is drawn as on the risk pages', async () => {
   vi.spyOn($api, 'queryRiskCountV2').mockResolvedValue({
