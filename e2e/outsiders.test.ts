@@ -11,7 +11,7 @@ test.beforeEach(({ context }) =>
   ),
 )
 
-test("a link to the service shows nobody else's page and ends no login", async ({ page }) => {
+test('a link to the service shows nothing that somebody else made and ends no login', async ({ page }) => {
   await logIn(page, newUser())
   const asked: string[] = []
   page.on('request', (request) => request.url().startsWith(outside) && asked.push(request.url()))
@@ -21,6 +21,9 @@ test("a link to the service shows nobody else's page and ends no login", async (
     `pages/tools/webviewPdf?pdfUrl=${encodeURIComponent(outside)}`,
     `components/detail-view/jyxxDetail-view/outerWeb?${query}`,
     'pages/user/clearLoginToken/clearLoginToken',
+    `pages/more/screenshot/screenshot?screenshotBase64=${encodeURIComponent('data:image/png;base64,')}`,
+    `pages/monitor/detail?data=${encodeURIComponent('{"column":1,"result":{"处罚":"1"}}')}`,
+    `pages/query/company/module/detail?params=${encodeURIComponent('{"dataType":"adminPunishment-detail","itemData":{}}')}`,
   ]) {
     await page.goto(`/h5/${path}`)
     await expect(appPage(page, home)).toBeVisible()
@@ -39,6 +42,11 @@ test("somebody else's page in the app stands under a title, without camera, and 
   await expect(view.frameLocator('iframe').getByText('Somebody else')).toBeVisible()
   await expect(view.getByText('打不开这个网页？')).toBeVisible()
   expect(await view.locator('iframe').getAttribute('allow')).not.toContain('camera')
+
+  const logout = '/h5/pages/user/clearLoginToken/clearLoginToken#appDeviceEnv=Plus'
+  const frame = page.frames().find((one) => one.url() === outside)!
+  await frame.goto(new URL(page.url()).origin + logout)
+  await expect(view.frameLocator('iframe').locator(`[data-page="${home}"]`)).toBeVisible()
 })
 
 test('what was typed as one user is not sent as another who has logged in meanwhile', async ({

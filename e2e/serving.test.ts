@@ -1,8 +1,10 @@
 import { appPage, expect, test } from './app'
 
-test('the app and its mobile site open', async ({ page }) => {
+test('the app and its mobile site open, also when styles come at the second try only', async ({ page }) => {
+  await page.route('**/assets/*.css', (route) => route.abort(), { times: 1 })
   await page.goto('/')
   await expect(appPage(page, 'pages/index/index')).toBeVisible()
+  await expect(page.locator('body')).toHaveCSS('margin', '0px')
   await expect(page.getByRole('article').first()).toBeVisible()
   // iPhones never ask again for a script that failed behind such a link.
   await expect(page.locator('link[rel="modulepreload"]')).toHaveCount(0)

@@ -114,14 +114,13 @@ test('a page that went with an older build opens after a new start', async ({ pa
   await context.route('**/assets/**', (route) =>
     hasRestarted ? route.continue() : route.fulfill({ status: 404 }),
   )
-  await page.getByText('立即登录').first().click()
-  const again = page.getByRole('button', { name: '重新加载' })
-  await expect(again).toBeVisible()
   await context.route(/:\d+\/$/, (route) => {
     hasRestarted ||= route.request().isNavigationRequest()
-    return route.continue()
+    return hasRestarted
+      ? route.continue()
+      : route.fulfill({ body: '<script type="module" src="/assets/newer.js"></script>' })
   })
-  await again.click()
+  await page.getByText('立即登录').first().click()
   await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible()
 })
 

@@ -21,4 +21,8 @@ ownPages()
 
 /** Another tab has logged somebody else in. A mere logout leaves the pages open for the next login. */
 export const onOtherUser = (leave: () => void) =>
-  localStore.onOtherChange('user', () => userId() && hasOwnerLeft() && leave())
+  localStore.onOtherChange('user', () => {
+    if (!userId() || !hasOwnerLeft()) return
+    ownPages(true)
+    leave()
+  })

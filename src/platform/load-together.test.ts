@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { reloadIfOutdated } from './app-reload'
 import { __vitePreload as load } from './load-together'
+
+vi.mock('./app-reload')
 
 test('a page comes with its styles, and what failed is asked for again', async () => {
   const asked: HTMLElement[] = []
@@ -7,15 +10,16 @@ test('a page comes with its styles, and what failed is asked for again', async (
   const end = (event: string) => asked.splice(0).map((element) => element.dispatchEvent(new Event(event)))
   const page = vi.fn(() => Promise.resolve('page'))
 
-  const failed = load(page, ['a.js', 'a.css'])
-  expect(end('error')).toHaveLength(2)
+  const failed = load(page, ['a.css'])
+  expect(end('error')).toHaveLength(1)
   await expect(failed).rejects.toThrow('a.css did not come')
   expect(page).not.toHaveBeenCalled()
+  expect(reloadIfOutdated).toHaveBeenCalledOnce()
 
-  const again = load(page, ['a.js', 'a.css'])
-  expect(end('load')).toHaveLength(2)
+  const again = load(page, ['a.css'])
+  expect(end('load')).toHaveLength(1)
   expect(await again).toBe('page')
 
-  expect(await load(page, ['a.js', 'a.css'])).toBe('page')
+  expect(await load(page, ['a.css'])).toBe('page')
   expect(asked).toEqual([])
 })

@@ -1,46 +1,46 @@
-/** What has been asked for, by file, until it fails. */
-const arrivals = new Map<string, Promise<void>>()
+import { reloadIfOutdated } from './app-reload'
 
+const addressOf = (file: string) => import.meta.env.BASE_URL + file
 const isStyle = (file: string) => file.endsWith('.css')
 
-function elementFor(file: string) {
-  const address = import.meta.env.BASE_URL + file
-  if (isStyle(file))
-    return Object.assign(document.createElement('link'), {
-      rel: 'stylesheet',
-      crossOrigin: '',
-      href: address,
-    })
-  return Object.assign(document.createElement('script'), { type: 'module', src: address })
-}
+/** The styles that have been asked for, by file, until they fail. */
+const styles = new Map<string, Promise<void>>()
 
-const isThere = (file: string) =>
-  document.querySelector(`link[rel="stylesheet"][href="${import.meta.env.BASE_URL}${file}"]`)
+const isInStartPage = (file: string) =>
+  document.querySelector(`link[rel="stylesheet"][href="${addressOf(file)}"]`) !== null
 
-function ask(file: string) {
-  const element = elementFor(file)
-  document.head.append(element)
+function addStyle(file: string) {
+  const link = document.createElement('link')
+  Object.assign(link, { rel: 'stylesheet', crossOrigin: '', href: addressOf(file) })
+  document.head.append(link)
   return new Promise<void>((done, fail) => {
-    element.onload = () => done()
-    element.onerror = () => {
+    link.onload = () => done()
+    link.onerror = () => {
       // The next asking goes to the server again.
-      arrivals.delete(file)
-      element.remove()
+      styles.delete(file)
+      link.remove()
       fail(new Error(`${file} did not come`))
     }
   })
+}
+
+function styleOf(file: string) {
+  if (!styles.has(file)) styles.set(file, isInStartPage(file) ? Promise.resolve() : addStyle(file))
+  return styles.get(file)
 }
 
 /**
  * The build puts this around each `import()` and names all files that the import needs: they come at once instead of
  * one after the other. A module waits for its styles.
  */
-export async function __vitePreload<Module>(load: () => Promise<Module>, files: string[] = []) {
-  for (const file of files)
-    if (!arrivals.has(file)) arrivals.set(file, isThere(file) ? Promise.resolve() : ask(file))
-  // A script that doesn't come fails the import itself.
-  const scripts = files.filter((file) => !isStyle(file))
-  for (const script of scripts) arrivals.get(script)!.catch(() => {})
-  await Promise.all(files.filter(isStyle).map((style) => arrivals.get(style)))
-  return load()
+export const __vitePreload = async <Module>(load: () => Promise<Module>, files: string[] = []) => {
+  // One that doesn't come fails the import itself.
+  for (const file of files) if (!isStyle(file)) import(/* @vite-ignore */ addressOf(file)).catch(() => {})
+  try {
+    await Promise.all(files.filter(isStyle).map(styleOf))
+    return await load()
+  } catch (error) {
+    void reloadIfOutdated()
+    throw error
+  }
 }

@@ -1,5 +1,6 @@
 import { createApp } from 'vue'
 import { PageQuery, parseQuery } from '@/platform/page-address'
+import { hostBridge } from '@/platform/web-view-bridge'
 import '@/styles/base.css'
 import { textsFor } from './texts'
 import Viewer from './viewer.vue'
@@ -13,3 +14,4 @@ document.documentElement.lang = locale
 createApp(Viewer, { title, file: query.text('file'), isDownload: query.text('v') === '1', texts }).mount(
   '#app',
 )
+hostBridge.send({ type: 'web-view-ready' })

@@ -1,6 +1,5 @@
 import { ref, shallowRef, type Component } from 'vue'
 import { logFailure } from '@/common/log'
-import { reloadIfOutdated } from '@/platform/app-reload'
 import { loadDimension } from './tables'
 
 /** The component of a dimension, which a host loads when it needs it. */
@@ -20,10 +19,5 @@ export function useDimensionComponent(name?: string) {
   }
   void load()
 
-  async function loadAgain() {
-    await load()
-    if (problem.value === 'notLoaded') await reloadIfOutdated()
-  }
-
-  return { component, problem, load: loadAgain }
+  return { component, problem, load }
 }
