@@ -234,7 +234,7 @@ describe('dimensions with rules of their own', () => {
     const rows = [shop, { ENTNAME: '乙公司', REGCAP: '100.000000' }]
     const data = { apiData: { list: [{ personInfo: { [key]: rows } }] } }
     const { view } = await show(name, data, { entName: '甲商店' })
-    expect(view.text()).toMatch(/注册资本5,000 元人民币.*注册资本100 万元人民币/)
+    expect(view.text()).toMatch(/注册资本5000 元人民币.*注册资本100 万元人民币/)
     expect(view.findAll('a').map((link) => link.text())).toEqual(['乙公司'])
   })
 
@@ -326,7 +326,7 @@ describe('shapes that a table can ask for', () => {
     ['金额', '万元', '2000万元', '2,000万元'],
     ['金额', '元', '860万元（2024年度）', '860万元（2024年度）'],
     ['起拍价(元)', undefined, 1234.567, '1,234.57'],
-    ['出资额', undefined, '1159.2 万人民币', '1,159.2 万人民币'],
+    ['出资额', undefined, '1159.2 万人民币', '1159.2 万人民币'],
     ['金额', '元', '', '-'],
   ])('%s in %s: %s reads %s', async (label, suffix, value, shown) => {
     const view = mount(

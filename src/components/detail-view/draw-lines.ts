@@ -19,16 +19,11 @@ function drawn({ draw, defaultText = '-' }: Field, row: Row, context: Context) {
 /** An amount in 万元, or in a unit that only the value names, keeps its 元 and 分. */
 const decimalsIn = (unit: string) => (/(^|[^万])元/.test(unit) ? 2 : 6)
 
-/** The whole part of 5859.2 万人民币 or 1000万元: a value that names its unit. */
-const wholeSum = /^\d{4,}(?=(\.\d+)? ?[万亿]?(元|元?人民币元?|[美欧日港]元)$)/
-
-/** Every amount of money has its digits grouped: where field or value name its unit, and where a table marks it. */
+/** Every amount of money has its digits grouped: those in a field with a unit and those that a table marks. */
 function formatted(content: unknown, { isAmount, suffix }: Field, label: string) {
   const unit = suffix ?? label
   const isMoney = /元[)）]?$/.test(unit) && !isBlank(content)
-  if (isAmount ?? isMoney) return formatAmount(content, decimalsIn(unit))
-  if (isAmount === false || typeof content !== 'string') return content
-  return content.replace(wholeSum, (number) => formatAmount(number))
+  return (isAmount ?? isMoney) ? formatAmount(content, decimalsIn(unit)) : content
 }
 
 /** Some values come with a unit of their own, such as 860万元 where 元 is due. */
