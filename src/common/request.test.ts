@@ -114,16 +114,21 @@ test('states of a reply reach the app', async () => {
 })
 
 test('only ready replies of this login are answered from memory', async () => {
-  const ask = () => $api.searchCompanyDetail({ orderNo: 'N1', type: 'summary' }, cacheWhenReady)
+  const ask = (isRenewed = false) =>
+    $api.searchCompanyDetail({ orderNo: 'N1', type: 'summary' }, { ...cacheWhenReady, isRenewed })
   answer(ok({ state: 2, apiState: 1 }), ok({ state: 2, apiState: '2', apiData: 'ready' }))
   await ask()
   await ask()
   expect((await ask())?.data).toMatchObject({ apiData: 'ready' })
   expect(send).toHaveBeenCalledTimes(2)
+  answer(ok({ state: 2, apiState: 2, apiData: 'new' }))
+  await ask(true)
+  expect((await ask())?.data).toMatchObject({ apiData: 'new' })
+  expect(send).toHaveBeenCalledTimes(3)
   storeLogin({ token: 'T', user })
   answer(ok({ state: 2, apiState: 2 }))
   await ask()
-  expect(send).toHaveBeenCalledTimes(3)
+  expect(send).toHaveBeenCalledTimes(4)
 })
 
 test('a dimension names no address but the one for risks', async () => {

@@ -31,6 +31,8 @@ export interface RequestCacheOption {
   isCache: boolean
   /** Whether a reply may be kept. */
   cacheFilter: (reply: ResponseEnvelope) => boolean
+  /** Asks anew, and keeps that reply in place of the last one. */
+  isRenewed?: boolean
 }
 
 /** Keeps a reply once the order's data is complete: it won't change any more. */
@@ -113,7 +115,7 @@ export async function globalRequest<Reply>(
   { contentType = formType }: Options = {},
 ): Promise<ResponseEnvelope<Reply> | undefined> {
   const key = cacheOption?.isCache ? JSON.stringify([path, method, data]) : ''
-  const known = key && cacheOfLogin().get(key)
+  const known = key && !cacheOption?.isRenewed && cacheOfLogin().get(key)
   if (known) return known as ResponseEnvelope<Reply>
 
   const url = path.startsWith('http') ? path : config.urlApi + path

@@ -14,7 +14,7 @@ import { promptUi } from '@/platform/prompt-ui'
 type Outcome = 'ready' | 'noData' | 'failed'
 
 export interface OrderPageRules<Reply> extends Omit<OrderRules, 'isWanted'> {
-  ask: (orderNo: string, cache?: RequestCacheOption) => Promise<ResponseEnvelope<Reply> | undefined>
+  ask: (orderNo: string, cache: RequestCacheOption) => Promise<ResponseEnvelope<Reply> | undefined>
   /** Takes what a settled order says, and tells whether that is something to show. */
   take: (reply: Reply, state: 'ready' | 'noData') => Outcome
 }
@@ -32,7 +32,7 @@ export function useOrderPage<Reply extends Partial<OrderReadiness>>({
   const begin = latestOnly()
   let askedFor = ''
   /** A reply that was kept may lack something. Whoever asks again gets a new one. */
-  let cache: RequestCacheOption | undefined = cacheWhenReady
+  let isRenewed = false
 
   /** A page that shows its data keeps it, whatever a later asking brings. */
   function settle(outcome: typeof phase.value) {
@@ -44,9 +44,9 @@ export function useOrderPage<Reply extends Partial<OrderReadiness>>({
     askedFor = loginMark()
     settle('loading')
     try {
-      const option = cache
-      cache = undefined
-      const order = await orderData(() => ask(orderNo.value, option), { ...rules, isWanted })
+      const cache = { ...cacheWhenReady, isRenewed }
+      isRenewed = true
+      const order = await orderData(() => ask(orderNo.value, cache), { ...rules, isWanted })
       if (!order) return
       const { state, data } = order
       const outcome = state === 'ready' || state === 'noData' ? take(data, state) : 'failed'
