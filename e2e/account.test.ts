@@ -74,7 +74,7 @@ for (const address of ['/pages/user/login/smscode?phoneNumber=', '/pages/user/sm
 /** The web site's login page, and a picture of its code for the scanner. */
 async function openSite(context: BrowserContext) {
   const site = await context.newPage()
-  await site.goto('/api/sample/qr')
+  await site.goto('/web/')
   const buffer = await site.locator('svg').screenshot()
   return { site, picture: { name: 'code.png', mimeType: 'image/png', buffer } }
 }

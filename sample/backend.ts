@@ -1,9 +1,11 @@
 import { Hono } from 'hono'
+import { contextStorage } from 'hono/context-storage'
 import { accountOf, findAccount, sampleAccount, wasReplaced } from './accounts'
 import { areas } from './areas'
 import { answers } from './assistant/stream'
 import { files } from './files'
 import { Answer, type Handler } from './handlers'
+import { jobPage } from './job-page'
 import { createOrder } from './orders'
 import { providers } from './providers'
 import { relationApp } from './relation-graph/page'
@@ -37,6 +39,7 @@ backend.onError((error, context) => {
   return context.json({ error: error.message }, 500)
 })
 
+backend.use(contextStorage())
 backend.route('/', answers)
 backend.route('/', files)
 backend.route('/', reportFiles)
@@ -44,6 +47,7 @@ backend.route('/', uploads)
 backend.route('/', providers)
 backend.route('/', relationApp)
 backend.route('/', questionnaire)
+backend.route('/', jobPage)
 
 backend.all('/api/*', async (context) => {
   const { req } = context

@@ -190,6 +190,15 @@ describe('records', () => {
     expect(whole.every(({ patname }) => patname)).toBe(true)
   })
 
+  it('name pages and pictures that are there and tell the same', async () => {
+    const { orderNo } = await open(main)
+    const text = async (address: unknown) => (await backend.request(String(address))).text()
+    const [job] = await list(orderNo, 'job')
+    expect(await text(job!.url)).toContain(job!.position)
+    const [mark] = await list(orderNo, 'propertyTm')
+    expect((await text(mark!.picPath)).replace(/<.*?>|\s/gs, '')).toBe(mark!.tname)
+  })
+
   it('name parties together with the ids under which they open, if they do', () => {
     const rows = companies.flatMap((company) => recordsOf(company, 'stockImpawnHistory').page()) as Record<
       string,

@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { articlePicture } from './articles'
 import { toCreditors } from './dimensions/bankruptcy'
+import { trademarkPicture } from './dimensions/trademarks'
 import { pdfDocument } from './pdf'
 
 const meeting = [
@@ -107,6 +108,9 @@ export const files = new Hono()
     const picture = articlePicture(context.req.param('file'))
     return picture ? context.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : context.notFound()
   })
+  .get('/api/sample/trademark', ({ req, body }) =>
+    body(String(trademarkPicture(req.query('word') ?? '')), 200, { 'Content-Type': 'image/svg+xml' }),
+  )
   .get('/api/file/lanxi.apk', (context) =>
     context.body(new ArrayBuffer(packageSize), 200, {
       'Content-Type': 'application/vnd.android.package-archive',

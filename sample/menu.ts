@@ -1,5 +1,19 @@
-/** Searches to which nothing in the app leads by itself: a service names them in its menu. */
-const searches: [text: string, icon: string, toPath: string][] = [
+import type { QueryCreateResult } from '../src/api/search'
+import { createOrder } from './orders'
+
+const scanned = '杭州珩渡智能装备股份有限公司'
+const { orderNo } = createOrder(
+  { name: scanned, keyType: 'ent', queryType: '1' },
+  { headers: new Headers() },
+) as QueryCreateResult
+
+/** Pages to which nothing in the app leads by itself: a service names them in its menu. */
+const pages: [text: string, icon: string, toPath: string][] = [
+  [
+    '风险扫描',
+    'radar-line',
+    `/pages/query/company/riskScan/riskScanInfo/riskScanInfo?name=${scanned}&orderNo=${orderNo}`,
+  ],
   ['查财产', 'safe-2-line', '/pages/query/assets/search'],
   ['固定资产', 'building-line', '/pages/query/fixedAssets/search'],
   ['无形资产', 'lightbulb-line', '/pages/query/intangibleAssets/search'],
@@ -31,6 +45,6 @@ export async function meMenu() {
   }
   return JSON.stringify([
     builtIn,
-    searches.map(([text, icon, toPath]) => ({ text, img: picture(icon), toPath })),
+    pages.map(([text, icon, toPath]) => ({ text, img: picture(icon), toPath })),
   ])
 }

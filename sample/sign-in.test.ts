@@ -178,8 +178,7 @@ it('locks a number after five wrong passwords, until the owner sets a new one', 
 })
 
 it('logs in on the web site when the user who scanned confirms in time', async () => {
-  const showCode = async () =>
-    (await (await backend.request('/api/sample/qr')).text()).match(/lx[\w-]{36}/)![0]
+  const showCode = async () => (await (await backend.request('/web/')).text()).match(/lx[\w-]{36}/)![0]
   const state = async (code: string) => (await backend.request(`/api/sample/qr/state?code=${code}`)).text()
   const expired = { code: 500, msg: '二维码已失效' }
   const token = await logIn()

@@ -42,9 +42,9 @@ setInterval(async () => {
   state.textContent = await (await fetch('/api/sample/qr/state?code=' + state.dataset.code)).text()
 }, 1000)`
 
-/** The login page of the service's web site. */
+/** The service's web site: whoever opens it logs in first. */
 export const webLogin = new Hono()
-  .get('/api/sample/qr', (context) => {
+  .get('/web/', (context) => {
     const code = newWebLoginCode()
     return context.html(
       samplePage(

@@ -1,6 +1,7 @@
 import { recordsOf } from '../dimensions'
 import type { Row } from '../dimensions/record-list'
 import { casesOf, titleOf } from '../world/cases'
+import { countedRisksOf } from '../world/counts'
 import { staffOf, type Company } from '../world/entities'
 import { industryPath } from '../world/industries'
 import { beneficiariesOf, investmentsOf, linksOf } from '../world/links'
@@ -171,16 +172,20 @@ const topics: Topic[] = [
 
 const summary: Topic = {
   words: /./,
-  kinds: ['工商信息', '司法案件', '行政处罚'],
+  kinds: ['工商信息', '风险信息', '司法案件', '行政处罚'],
   answer(company) {
+    const risks = countedRisksOf(company).map(({ name, count }) => `${name} ${count} 条`)
     const facts = [
       `成立于 ${company.founded}，属于${industryPath(company.industry).at(-1)!.name}`,
       company.capital && `注册资本 ${company.capital.toLocaleString('en-US')} 万${company.currency}`,
       `最近一年参保 ${staffOf(company)} 人`,
-      `司法案件 ${casesOf(company).length} 个，被执行人记录 ${recordsOf(company, 'zxz').count} 条`,
+      `司法案件 ${casesOf(company).length} 个`,
       `行政处罚 ${recordsOf(company, 'punishmentXzcf').count} 条`,
     ].filter((fact): fact is string => Boolean(fact))
-    return `${company.name}目前**${company.status}**：\n\n${list(facts)}\n\n您可以继续问我它的股东、诉讼、处罚或者专利。`
+    const warning = risks.length
+      ? `签约前请先核实：**${risks.join('、')}**。`
+      : '没有查到失信、被执行、经营异常等风险。'
+    return `${company.name}目前${company.status}。${warning}\n\n${list(facts)}\n\n您可以继续问我它的股东、诉讼、处罚或者专利。`
   },
 }
 

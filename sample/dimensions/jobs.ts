@@ -1,3 +1,4 @@
+import { tryGetContext } from 'hono/context-storage'
 import { regionName, regionPath } from '../world/regions'
 import type { Dimensions } from './record-list'
 
@@ -25,6 +26,11 @@ const openings: [position: string, salary: string, region: string, pdate: string
 /** Missing addresses and places come as "None". */
 const none = 'None'
 
+/** Where the page of a job stands; an outside site has a whole address. */
+const pageOf = (query: Record<string, string>) =>
+  new URL(`/api/sample/job?${new URLSearchParams(query)}`, tryGetContext()?.req.url ?? 'http://localhost')
+    .href
+
 export const jobs: Dimensions = {
   job: {
     fields: {
@@ -34,8 +40,8 @@ export const jobs: Dimensions = {
       region: ({ region, random }) =>
         random.chance(0.1) ? none : regionPath(region).slice(1).map(regionName).join('·'),
       pdate: 'date',
-      url: ({ random, index }) =>
-        index % 3 === 2 ? none : `https://jobs.example.com/position/${random.digits(7)}?from=list`,
+      url: ({ subject, index }) =>
+        index % 3 === 2 ? none : pageOf({ company: subject.name, id: `job-${index}` }),
     },
     written: {
       杭州珩渡智能装备股份有限公司: openings.map(([position, salary, region, pdate]) => ({

@@ -45,10 +45,15 @@ function copy(node: Node, hasPictures: boolean): VNode | string | (VNode | strin
   if (node.localName === 'img') return hasPictures ? picture(node) : ''
   const children = [...node.childNodes].flatMap((child) => copy(child, hasPictures))
   if (!plainTags.has(node.localName)) return children
-  const span = (name: string) => node.getAttribute(name)?.match(/^\d{1,3}$/)?.[0]
+  const number = (name: string) => node.getAttribute(name)?.match(/^\d{1,3}$/)?.[0]
   return h(
     node.localName,
-    { class: classOf(node), colspan: span('colspan'), rowspan: span('rowspan') },
+    {
+      class: classOf(node),
+      colspan: number('colspan'),
+      rowspan: number('rowspan'),
+      start: number('start'),
+    },
     children,
   )
 }

@@ -4,7 +4,7 @@ import { $api } from '@/common/request'
 import { httpTransport } from '@/platform/http-transport'
 import { localStore } from '@/platform/local-store'
 import { feedbackEvent, useAiFetchMessage } from './ai-chat'
-import { followForFrame, taskState } from './answers'
+import { askForFrame, taskState } from './answers'
 
 const message = (renderId: string, more: Partial<AiChatMessage> = {}): AiChatMessage => ({
   question: `问题${renderId}`,
@@ -114,7 +114,7 @@ describe('an answer', () => {
 describe('an answer whose page has gone', () => {
   const leave = (userId: string) => {
     const port = { postMessage: vi.fn() } as unknown as MessagePort
-    followForFrame({ asked: message('1', { userId }), port })
+    askForFrame({ subject: message('1', { userId }), port })
     transfers[0]!.write('前半')
   }
 

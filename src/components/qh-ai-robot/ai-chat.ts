@@ -4,7 +4,7 @@ import { pageEvent } from '@/common/bus'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
 import { latestOnly, uuid } from '@/common/timing'
-import { followAnswer, thinking, type Asked } from './answers'
+import { ask, resume, thinking, type AnswerState, type Talk } from './answers'
 import { isNamed, type Company } from './known-companies'
 
 /** An exchange as the user sees it. */
@@ -23,17 +23,17 @@ export function useAiFetchMessage(settle: (message: Exchange) => void) {
   const begin = latestOnly()
   let stopRequest = () => {}
 
-  function follow(asked: Asked) {
+  function listener() {
     const isLatest = begin()
     let isNew = true
-    stopRequest = followAnswer(asked, ({ record, tasks, pending, success }) => {
+    return ({ record, tasks, pending, success }: AnswerState) => {
       if (isLatest()) {
         resulting.value = pending ? (record.answer ?? '') : ''
         Object.assign(fetchState, { tasks, pending, success, completed: !pending })
       }
       if (isNew || !pending) settle({ ...record, isCut: !pending && !success && !record.isStop })
       isNew = false
-    })
+    }
   }
 
   return {
@@ -41,10 +41,11 @@ export function useAiFetchMessage(settle: (message: Exchange) => void) {
     fetchState,
     sendMessage(message: AiChatMessage) {
       fetchState.pending = true
-      follow(message)
+      stopRequest = ask(message, listener())
     },
-    /** Goes on with the answer that is being written since an earlier visit. */
-    resume: (company: Asked) => fetchState.pending || follow(company),
+    resume(talk: Talk) {
+      if (!fetchState.pending) stopRequest = resume(talk, listener())
+    },
     stopRequest: () => stopRequest(),
   }
 }

@@ -132,39 +132,51 @@ function stop(run: Run) {
   run.transfer.abort()
 }
 
-/** A new question, or the company whose question is being answered. */
-export type Asked = AiChatMessage | Pick<AiChatMessage, 'entId' | 'entName' | 'userId'>
+/** Whose talk it is, and about which company. */
+export type Talk = Pick<AiChatMessage, 'entId' | 'entName' | 'userId'>
 
-const isSameTalk = (one: Asked, other: Asked) =>
-  one.entId === other.entId && one.entName === other.entName && one.userId === other.userId
+const runOf = ({ entId, entName, userId }: Talk) =>
+  [...runs].find(
+    ({ record }) => record.entId === entId && record.entName === entName && record.userId === userId,
+  )
 
-function followHere(asked: Asked, listener: Listener) {
-  const run = 'question' in asked ? begin(asked) : [...runs].find(({ record }) => isSameTalk(record, asked))
+/** Tells each state of an answer; the returned action stops it. */
+function watchRun(run: Run | undefined, listener: Listener) {
   if (!run) return () => {}
   run.listeners.add(listener)
   listener(stateOf(run))
   return () => stop(run)
 }
 
-/** What a hosted page sends to have an answer followed. */
-interface HostedAsking {
-  asked: Asked
-  /** Takes the states of the answer there, and the wish to stop it back. */
+const isHosted = () => getDeviceEnv() === 'Plus'
+
+/**
+ * An answer is written to its end and stored after its page has gone: that of a hosted page, which goes with its
+ * frame, is written by the app around it.
+ */
+function watchInApp(type: string, subject: Talk, listener: Listener) {
+  const { port1, port2 } = new MessageChannel()
+  port1.onmessage = ({ data }: MessageEvent<AnswerState>) => listener(data)
+  hostBridge.post({ type, subject, port: port2 }, [port2])
+  return () => port1.postMessage('stop')
+}
+
+export const ask = (message: AiChatMessage, listener: Listener) =>
+  isHosted() ? watchInApp('askAssistant', message, listener) : watchRun(begin(message), listener)
+
+/** Goes on with the answer that is being written since an earlier visit. */
+export const resume = (talk: Talk, listener: Listener) =>
+  isHosted() ? watchInApp('resumeAnswer', talk, listener) : watchRun(runOf(talk), listener)
+
+/** What a hosted page sends. The port takes the states of the answer there, and the wish to stop it back. */
+interface HostedRequest<Subject> {
+  subject: Subject
   port: MessagePort
 }
 
-export function followForFrame({ asked, port }: HostedAsking) {
-  port.onmessage = followHere(asked, (state) => port.postMessage(state))
+export function askForFrame({ subject, port }: HostedRequest<AiChatMessage>) {
+  port.onmessage = ask(subject, (state) => port.postMessage(state))
 }
-
-/**
- * Tells each state of an answer; the returned action stops it. The answer is written to its end and stored after
- * its page has gone: that of a hosted page, which goes with its frame, is written by the app around it.
- */
-export function followAnswer(asked: Asked, listener: Listener): () => void {
-  if (getDeviceEnv() !== 'Plus') return followHere(asked, listener)
-  const { port1, port2 } = new MessageChannel()
-  port1.onmessage = ({ data }: MessageEvent<AnswerState>) => listener(data)
-  hostBridge.post({ type: 'followAnswer', asked, port: port2 }, [port2])
-  return () => port1.postMessage('stop')
+export function resumeForFrame({ subject, port }: HostedRequest<Talk>) {
+  port.onmessage = resume(subject, (state) => port.postMessage(state))
 }

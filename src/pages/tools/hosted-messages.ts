@@ -2,7 +2,7 @@ import { logFailure } from '@/common/log'
 import { forgetLogin } from '@/common/login'
 import { plusStatistic, type StatParams } from '@/common/statistics'
 import { isWebAddress } from '@/common/web-address'
-import { followForFrame } from '@/components/qh-ai-robot/answers'
+import { askForFrame, resumeForFrame } from '@/components/qh-ai-robot/answers'
 import { toggleOrientation } from '@/hooks/device'
 import { leaveToOtherDevice } from '@/hooks/other-device'
 import { evokePermissionSetting } from '@/hooks/permissions'
@@ -57,6 +57,7 @@ export const reactions = {
     forgetLogin(['user', 'token'])
     pageStack.switchTab('/pages/me/me')
   },
-  followAnswer: followForFrame,
+  askAssistant: askForFrame,
+  resumeAnswer: resumeForFrame,
   otherDevicesAuth: () => leaveToOtherDevice(),
 }
