@@ -69,6 +69,7 @@ const statusCodes: Record<CompanyStatus, string> = {
 const typeCodes: Partial<Record<CompanyTypeName, string[]>> = {
   limited: ['1100', '1130'],
   sole: ['1100', '1151'],
+  owned: ['1100', '1152'],
   unlisted: ['1200', '1222'],
   listed: ['1200', '1212'],
   branch: ['2200'],

@@ -172,6 +172,7 @@ function draftsOf({ type, entityName }: MonitorItem) {
         .map((row) => draftOf(code, kind, row)),
     )
   return [...drafts, ...(isCompany(party) ? [] : postsOf(party))]
+    .filter(({ date }) => date)
     .sort((one, other) => one.date.localeCompare(other.date))
     .slice(-newestOfAll)
 }

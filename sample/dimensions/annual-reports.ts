@@ -1,8 +1,9 @@
-import type { Company, Holding } from '../world/entities'
+import type { Company } from '../world/entities'
+import { companyIn } from '../world/history'
 import { investmentsOf } from '../world/links'
-import { dayAfter, Random } from '../world/random'
+import { Random } from '../world/random'
 import type { Dimensions, Row } from './record-list'
-import { lastReport, registrationRecord, reportYears } from './registration'
+import { registrationRecord, reportYears } from './registration'
 
 /** Per cent of the wages that a company pays for each insurance. That for births is part of the medical one. */
 const insurances = { 110: 24, 210: 1, 310: 11.5, 410: 0.4, 510: 0 }
@@ -12,16 +13,17 @@ const wage = 9.5
 
 const written = (amount: number) => amount.toLocaleString('en-US', { maximumFractionDigits: 1 })
 
-/** A company grows to today's numbers. */
-const growth = (year: number) => Math.max(0.15, 1 - (lastReport - year) * 0.09)
+/** A company grows to its last numbers. */
+const growth = (company: Company, year: number) =>
+  Math.max(0.15, 1 - (reportYears(company)[0]! - year) * 0.09)
 
 /** Many companies keep what they pay to themselves. */
 const tellsPayments = ({ name }: Company) => new Random(`${name} payments`).chance(0.7)
 
 function insuranceOf(company: Company, year: number): Row {
-  const staff = Math.round(company.insuredStaff * growth(year))
+  const staff = Math.round(company.insuredStaff * growth(company, year))
   const entries = Object.entries(insurances).flatMap(([code, rate]) => {
-    const wages = staff * wage * growth(year)
+    const wages = staff * wage * growth(company, year)
     const tells = staff > 0 && rate > 0 && tellsPayments(company)
     return [
       [`so${code}`, String(staff)],
@@ -33,31 +35,9 @@ function insuranceOf(company: Company, year: number): Row {
   return Object.fromEntries(entries) as Row
 }
 
-const endOf = (year: number) => `${year}-12-31`
-
-/** Who held the company at the end of a year. */
-const holdingsIn = ({ holdings, formerHoldings, founded }: Company, year: number) =>
-  [...holdings, ...formerHoldings].filter(
-    ({ since = founded, until = endOf(lastReport + 1) }) => since <= endOf(year) && until > endOf(year),
-  )
-
-function contribution({ capital = 0, founded }: Company, { holder, share, since = founded }: Holding): Row {
-  const amount = written((capital * share) / 100)
-  return {
-    inv: holder.name,
-    acConForm: '货币',
-    conForm: '货币',
-    lisubconAm: amount,
-    liacconAm: amount,
-    conDate: since,
-    realConDate: dayAfter(since, 90),
-    rate: String(share),
-  }
-}
-
 const investmentsIn = (company: Company, year: number) =>
   investmentsOf(company)
-    .filter(({ company: held }) => held.founded <= endOf(year))
+    .filter(({ company: held, holding }) => parseInt(holding!.since ?? held.founded) <= year)
     .map(({ company: held }) => ({
       entName: held.name,
       entId: held.id,
@@ -93,11 +73,12 @@ const sitesOf = ({ website }: Company) =>
     .map((domain) => ({ webSitName: domain.startsWith('mall.') ? '网上商城' : '企业官网', domain }))
 
 function reportOf(company: Company, year: number): Row {
+  const { name, address, holdings, capital = 0, founded, paidPart } = companyIn(company, year)
   const sites = sitesOf(company)
   const shared: Row = {
     arCheYear: String(year),
     entName: company.name,
-    entname: company.name,
+    entname: name,
     regno: registrationRecord(company).regNo,
     uniscId: company.creditCode,
     tel: company.phones[0] ?? '',
@@ -105,7 +86,7 @@ function reportOf(company: Company, year: number): Row {
     shbxxx: insuranceOf(company, year),
   }
   if (company.type === 'individual') {
-    const sales = Math.round((20 + company.size * 900) * growth(year))
+    const sales = Math.round((20 + company.size * 900) * growth(company, year))
     return {
       ...shared,
       type: '2',
@@ -133,8 +114,17 @@ function reportOf(company: Company, year: number): Row {
     postalCode: postalCode(company),
     email: company.emails[0] ?? '',
     noneData: '',
-    dom: company.address,
-    capitalList: holdingsIn(company, year).map((holding) => contribution(company, holding)),
+    dom: address,
+    capitalList: holdings.map(({ holder, share, since = founded }) => ({
+      inv: holder.name,
+      acConForm: '货币',
+      conForm: '货币',
+      lisubconAm: written((capital * share) / 100),
+      liacconAm: written(((capital * share) / 100) * paidPart),
+      conDate: since,
+      realConDate: since,
+      rate: String(share),
+    })),
     tzxxList: investmentsIn(company, year),
     dbxxList: guaranteesIn(company, year),
   }

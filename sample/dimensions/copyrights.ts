@@ -1,6 +1,5 @@
 import { brandOf } from '../world/brand'
 import type { RecordSource } from '../world/makers'
-import { dayAfter } from '../world/random'
 import type { Dimensions, Row } from './record-list'
 
 const main = '杭州珩渡智能装备股份有限公司'
@@ -17,8 +16,8 @@ const programs = [
 const version = ({ index }: RecordSource) => `V${1 + (index % 3)}.0`
 const before =
   (days: number) =>
-  ({ date }: RecordSource) =>
-    dayAfter(date, -days)
+  ({ daysEarlier }: RecordSource) =>
+    daysEarlier(days)
 
 const software: Row[] = [
   {

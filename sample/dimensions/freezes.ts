@@ -1,5 +1,6 @@
 import { caseNumber } from '../world/cases'
 import { isCompany, type Party } from '../world/entities'
+import { companyIn } from '../world/history'
 import { makers, partyCode, type RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import type { Dimension, Dimensions, Fields } from './record-list'
@@ -27,10 +28,10 @@ interface Freeze {
 
 const years = 3
 
-/** Somebody who holds shares of the company, and what they are worth in 万元. */
-function frozenHolding({ subject }: RecordSource, random: Random) {
+/** Somebody who held shares of the company, and what they were worth in 万元. */
+function frozenHolding({ subject, date }: RecordSource, random: Random) {
   if (!isCompany(subject)) return { holder: subject, worth: random.int(20, 900) * 10 }
-  const { holdings, capital } = subject
+  const { holdings, capital } = companyIn(subject, parseInt(date))
   if (!holdings.length || !capital) return undefined
   const { holder, share } = random.pick(holdings)
   return { holder, worth: (capital * share) / 100 }

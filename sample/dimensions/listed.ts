@@ -1,5 +1,6 @@
 import { companyTypes } from '../world/kinds'
-import { noCompanyId, noEntityId, type Company } from '../world/entities'
+import { noCompanyId, noEntityId, type Company, type Party } from '../world/entities'
+import { companyIn, historyOf } from '../world/history'
 import { industryPath } from '../world/industries'
 import { hasPage, linksOf } from '../world/links'
 import type { RecordSource } from '../world/makers'
@@ -62,29 +63,17 @@ const institutions = [
   ['栎川产业升级股票型证券投资基金', '基金、理财产品等'],
 ] as const
 
-const periods = [
-  '2025-09-30 三季报',
-  '2025-06-30 中报',
-  '2025-03-31 一季报',
-  '2024-12-31 年报',
-  '2024-09-30 三季报',
-].concat(['2024-06-30 中报', '2024-03-31 一季报', '2023-12-31 年报', '2023-09-30 三季报', '2023-06-30 中报'])
+const quarters = ['12-31 年报', '09-30 三季报', '06-30 中报', '03-31 一季报']
+const periods = [2025, 2024, 2023].flatMap((year) => quarters.map((end) => `${year}-${end}`)).slice(1, 11)
 
 const topCount = 10
 
-interface TopHolder {
-  name: string
-  id: string
-  isPerson: boolean
-  logo: string
-  share: number
-  kind: string
-}
+type TopHolder = Party & { share: number; kind: string }
 
 /** Who held the most shares at the end of a period. */
 function topHolders(company: Company, period: string): TopHolder[] {
   const random = new Random(`${company.name} ${period}`)
-  const known = company.holdings.map(({ holder, share }) => ({
+  const known = companyIn(company, parseInt(period)).holdings.map(({ holder, share }) => ({
     ...holder,
     share,
     kind: holder.isPerson ? '境内自然人' : '境内非国有法人',
@@ -104,21 +93,23 @@ const written = (amount: number) => amount.toLocaleString('en-US', { maximumFrac
 
 const tenHolders = (share: number): Dimension => ({
   rows: (company) =>
-    !isListed(company)
-      ? []
-      : periods.map((publishDate) => ({
-          publishDate,
-          holderList: topHolders(company, publishDate).map((holder) => ({
-            stockHolderName: holder.name,
-            stockHolderId: holder.id,
-            invtype: holder.isPerson ? '1' : '2',
-            stockHolderPic: holder.logo,
-            stockHolderEntCount: hasPage(holder) ? linksOf(holder).length : 0,
-            holdStocks: written(((company.capital ?? 0) * holder.share * share) / 100),
-            holdStockPer: (holder.share * share).toFixed(2),
-            natureOfShares: share < 1 ? 'A股流通股' : holder.kind,
-          })),
+    periods
+      .filter((end) => isListed(company) && end > company.founded)
+      .map((publishDate) => ({
+        publishDate,
+        holderList: topHolders(company, publishDate).map((holder) => ({
+          stockHolderName: holder.name,
+          stockHolderId: holder.id,
+          invtype: holder.isPerson ? '1' : '2',
+          stockHolderPic: holder.logo,
+          stockHolderEntCount: hasPage(holder) ? linksOf(holder).length : 0,
+          holdStocks: written(
+            ((companyIn(company, parseInt(publishDate)).capital ?? 0) * holder.share * share) / 100,
+          ),
+          holdStockPer: (holder.share * share).toFixed(2),
+          natureOfShares: share < 1 ? 'A股流通股' : holder.kind,
         })),
+      })),
 })
 
 const notices = [
@@ -143,14 +134,8 @@ const documentOf = (source: RecordSource) => {
   return `https://disclosure.example.com/${source.random.digits(10)}.pdf?${about}`
 }
 
+const reasons = ['股权激励授予', '资本公积转增股本', '非公开发行股票', '可转债转股']
 const inStocks = (amount: number) => `${written(Math.round(amount))}万股`
-
-/** A company issued its shares step by step, and holds some of them back. */
-const stocksOf = ({ subject, index }: RecordSource) => {
-  const total = ((subject as Company).capital ?? 0) * 0.94 ** index
-  const limited = total * Math.min(0.6, 0.08 + index * 0.05)
-  return { total, limited }
-}
 
 export const listed: Dimensions = {
   ssxxBasic: {
@@ -162,14 +147,12 @@ export const listed: Dimensions = {
   ssxxTenDynamicStockHolder: tenHolders(0.85),
   ssxxPerson: {
     rows: (company) =>
-      isListed(company)
-        ? company.staff.map(({ person, title }) => ({
-            executiveName: person.name,
-            executiveId: person.id,
-            executivePic: person.logo,
-            executiveIdentity: title,
-          }))
-        : [],
+      (isListed(company) ? company.staff : []).map(({ person, title }) => ({
+        executiveName: person.name,
+        executiveId: person.id,
+        executivePic: person.logo,
+        executiveIdentity: title,
+      })),
   },
   listingNotice: {
     fields: {
@@ -179,12 +162,16 @@ export const listed: Dimensions = {
     },
   },
   ssxxStockStructure: {
-    fields: {
-      changeDate: 'date',
-      changeReason: ['限售股份上市流通', '股权激励授予', '资本公积转增股本', '非公开发行股票', '可转债转股'],
-      totalStocks: (source) => inStocks(stocksOf(source).total),
-      circulatedStocks: (source) => inStocks(stocksOf(source).total - stocksOf(source).limited),
-      limitedCirculationStocks: (source) => inStocks(stocksOf(source).limited),
-    },
+    // Each time it raised its capital, it held back some of the shares for a while.
+    rows: (company) =>
+      historyOf(company)
+        .filter(({ item }) => isListed(company) && item === '注册资本变更')
+        .map(({ date, after: { capital = 0 } }, index) => ({
+          changeDate: date,
+          changeReason: reasons[index % reasons.length],
+          totalStocks: inStocks(capital),
+          circulatedStocks: inStocks(capital * (0.92 - index * 0.05)),
+          limitedCirculationStocks: inStocks(capital * (0.08 + index * 0.05)),
+        })),
   },
 }

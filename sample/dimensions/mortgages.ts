@@ -1,11 +1,11 @@
-import { noCompanyId } from '../world/entities'
+import { noCompanyId, type Company } from '../world/entities'
 import { established } from '../world'
 import type { RecordSource } from '../world/makers'
-import { dayAfter, Random } from '../world/random'
+import { Random } from '../world/random'
 import { hiddenCode } from './equity-pledges'
-import type { Dimension, Dimensions, Fields } from './record-list'
+import { RecordList, type Dimensions, type Fields, type Row } from './record-list'
 
-/** What a mortgage of movables secures, in 万元, and for whom. Two kinds of lists tell of the same ones. */
+/** What a mortgage of movables secures, in 万元, and for whom. */
 function debt({ subject, index }: RecordSource) {
   const random = new Random(`${subject.name} secured ${index}`)
   return { amount: String(random.int(5, 900) * 10), holder: random.pick(established.companies) }
@@ -41,10 +41,9 @@ const chattelDetails: Fields = {
       collateralDescription: `${random.int(1, 12)}台，在用，状况良好，存放于公司厂区`,
       remark: '',
     })),
+  cancelled: (source) => (isCancelled(source) ? source.daysLater(800) : ''),
   mortAlterList: ({ random, daysLater }) =>
-    random.chance(0.4)
-      ? [{ alterDate: daysLater(90), alterContent: '被担保债权数额由 500 万元变更为 800 万元' }]
-      : [],
+    random.chance(0.4) ? [{ alterDate: daysLater(90), alterContent: '债务人履行债务的期限延长一年' }] : [],
 }
 
 const land: Fields = {
@@ -68,7 +67,6 @@ const land: Fields = {
 
 const main = '杭州珩渡智能装备股份有限公司'
 
-/** The company's mortgages in the words that both lists of them share. */
 const machines = [
   {
     number: '余动抵登〔2024〕0317号',
@@ -126,78 +124,45 @@ const plots = [
   },
 ]
 
-/** Mortgages of movables as the registration has them. */
-const registeredChattel: Dimension = {
-  countedAs: 'riskMort',
-  place: 'registration',
-  forms: { fixedAssets_search: { place: 'group' }, assets_search: { place: 'filter' } },
-  filter: { amount: 'mabGuarAmt', date: 'mabRegDate' },
-  fields: {
-    mabRegNo: 'number',
-    mabRegDate: 'date',
-    mabRegOrg: 'authority',
-    mabStatus: stateOf,
-    mabGuarAmt: (source) => debt(source).amount,
-    mabGsDate: 'dateAfter',
-    mabPawnName: ['数控加工中心', '立体仓库货架', '注塑机'],
-    dyqrxx: (source) => {
-      const { name, address } = debt(source).holder
-      return {
-        mabPerName: name,
-        mabPerCerType: '营业执照',
-        mabPerCerNo: hiddenCode(debt(source).holder),
-        mabPerDom: address,
-      }
-    },
-    bdbzzqxx: (source) => ({
-      debtSDate: source.date,
-      debtEDate: source.random.chance(0.9) ? dayAfter(source.date, 1095) : '',
-      mabDebtType: source.random.pick(['买卖合同', '借款合同']),
-      mabDebtAmt: `${debt(source).amount}万元`,
-      mabDebtRange: '主债权及利息、违约金、损害赔偿金和实现抵押权的费用',
-      mabDebtRmk: source.random.chance(0.5) ? '最高额抵押' : '',
-    }),
-    dywxxList: ({ random, subject }) =>
-      ['数控加工中心', '立体仓库货架', '注塑机'].slice(0, random.int(1, 3)).map((mabPawnName) => ({
-        mabPawnName,
-        mabPawnOwner: subject.name,
-        mabPawnDetails: `${random.int(1, 12)}台，在用，状况良好，存放于公司厂区`,
-        mabPawnRmk: random.chance(0.3) ? '部分设备为进口' : '',
-      })),
-    bgxx: ({ daysLater, index }) =>
-      index % 2
-        ? {}
-        : { mabAltDate: daysLater(90), mabAltDetails: '被担保债权数额由 500 万元变更为 800 万元' },
-    zxxx: (source) =>
-      isCancelled(source) ? { mabCanDate: source.daysLater(800), mabCanRes: '主债权消灭' } : {},
-  },
-  written: {
-    [main]: machines.map(({ number, amount, from, to, name, details }) => ({
-      mabRegNo: number,
-      mabRegDate: from,
-      mabRegOrg: '杭州市余杭区市场监督管理局',
-      mabStatus: '有效',
-      mabGuarAmt: amount,
-      mabGsDate: from,
-      mabPawnName: name,
+/** The same mortgages of movables as the registration has them. */
+function registeredChattel(company: Company): Row[] {
+  const records = new RecordList(mortgages.riskMort!, company, 'riskMort')
+  return records.page().map(({ id }) => {
+    const record = records.record(String(id))!
+    const [change] = record.mortAlterList as Row[]
+    const pledged = (record.mortCollateralList as Row[]).map((one) => ({
+      mabPawnName: one.collateralName,
+      mabPawnOwner: one.ownership,
+      mabPawnDetails: one.collateralDescription,
+      mabPawnRmk: one.remark,
+    }))
+    return {
+      mabRegNo: record.mortgageNo,
+      mabRegDate: record.froFrom,
+      mabRegOrg: record.regorgName,
+      mabStatus: record.mortgageStatus,
+      mabGuarAmt: String(parseFloat(String(record.debtAmount))),
+      mabGsDate: record.registrationDate,
+      mabPawnName: pledged[0]!.mabPawnName,
       dyqrxx: {
-        mabPerName: bank,
-        mabPerCerType: '营业执照',
-        mabPerCerNo: '9133****7K2P',
-        mabPerDom: '浙江省杭州市余杭区望川路2号',
+        mabPerName: record.collateralHolder,
+        mabPerCerType: record.blictype,
+        mabPerCerNo: record.blicnoBlock,
+        mabPerDom: record.address,
       },
       bdbzzqxx: {
-        debtSDate: from,
-        debtEDate: to,
-        mabDebtType: '借款合同',
-        mabDebtAmt: `${amount}万元`,
-        mabDebtRange: '主债权及利息、违约金和实现抵押权的费用',
-        mabDebtRmk: '',
+        debtSDate: record.froFrom,
+        debtEDate: record.froTo,
+        mabDebtType: record.debtType,
+        mabDebtAmt: record.debtAmount,
+        mabDebtRange: record.debtCoverage,
+        mabDebtRmk: record.remark,
       },
-      dywxxList: [{ mabPawnName: name, mabPawnOwner: main, mabPawnDetails: details, mabPawnRmk: '' }],
-      zxxx: {},
-    })),
-  },
+      dywxxList: pledged,
+      bgxx: change ? { mabAltDate: change.alterDate, mabAltDetails: change.alterContent } : {},
+      zxxx: record.cancelled ? { mabCanDate: record.cancelled, mabCanRes: '主债权消灭' } : {},
+    }
+  })
 }
 
 const rights: [kind: string, name: string][] = [
@@ -246,6 +211,9 @@ export const mortgages: Dimensions = {
         froTo: to,
         mortgageStatus: '有效',
         registrationDate: from,
+        address: '浙江省杭州市余杭区望川路2号',
+        blicnoBlock: '9133****7K2P',
+        debtType: '借款合同',
         mortCollateralList: [
           { collateralName: name, ownership: main, collateralDescription: details, remark: '' },
         ],
@@ -253,7 +221,12 @@ export const mortgages: Dimensions = {
     },
   },
   riskMortHistory: { fields: { ...chattel, mortgageStatus: ['注销'] }, details: chattelDetails },
-  dcdyList: registeredChattel,
+  dcdyList: {
+    place: 'registration',
+    forms: { fixedAssets_search: { place: 'group' }, assets_search: { place: 'filter' } },
+    filter: { amount: 'mabGuarAmt', date: 'mabRegDate' },
+    rows: registeredChattel,
+  },
 
   landMortgagor: { fields: land, written: { [main]: plots } },
   landMortgagorHistory: { fields: land },

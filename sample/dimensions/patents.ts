@@ -30,7 +30,7 @@ const methods = ['在线测温方法、装置及存储介质', '故障诊断方�
 const yearsOfModel = 3 * 365
 
 /** What is patented, and how far that has come; every field of the record reads it. */
-function patent({ subject, index, date }: RecordSource) {
+function patent({ subject, index, date, daysEarlier }: RecordSource) {
   const random = new Random(`${subject.name} patent ${index}`)
   const [names, group] = (isCompany(subject) && products[subject.industry.slice(0, 2)]) || machines
   const isMethod = random.chance(0.4)
@@ -38,7 +38,7 @@ function patent({ subject, index, date }: RecordSource) {
   const isModel = !isMethod && random.chance(0.7)
   const isGranted = isModel || random.chance(0.5)
   const hasEnded = isGranted && dayAfter(date, yearsOfModel) < today && random.chance(0.3)
-  const applied = dayAfter(date, -(isGranted && !isModel ? random.int(500, 1000) : random.int(150, 400)))
+  const applied = daysEarlier(isGranted && !isModel ? random.int(500, 1000) : random.int(150, 400))
   const kind = isModel ? 2 : 1
   const letter = isModel ? 'U' : isGranted ? 'B' : 'A'
   return {

@@ -1,5 +1,6 @@
 import { risksOf } from '../world/counts'
 import { noEntityId, type Company, type Holding, type Party } from '../world/entities'
+import { companyIn } from '../world/history'
 import { companyTypes, statusLevel } from '../world/kinds'
 import {
   beneficiariesOf,
@@ -10,9 +11,15 @@ import {
   type Beneficiary,
 } from '../world/links'
 import type { Dimensions, Row } from './record-list'
-import { inWan } from './registration'
+import { inWan, reportYears } from './registration'
 
-const risksBeside = (party: Party) => (hasPage(party) ? risksOf(party) : [])
+/** What the head of a card says of somebody. */
+const headOf = (prefix: string, party: Party): Row => ({
+  [`${prefix}Name`]: party.name,
+  [`${prefix}Id`]: party.id,
+  [`${prefix}Pic`]: party.logo,
+  riskTags: hasPage(party) ? risksOf(party) : [],
+})
 const relatedCount = (party: Party) => (hasPage(party) ? linksOf(party).length : undefined)
 
 function holderType(holder: Party) {
@@ -29,11 +36,8 @@ export const paidBy = (company: Company, share: number) =>
 const plainInWan = ({ capital = 0 }: Company, share: number) => String(Math.round(capital * share) / 100)
 
 const holder = ({ holder: party }: Holding) => ({
-  shaName: party.name,
-  shaId: party.id,
+  ...headOf('sha', party),
   shaType: party.isPerson ? '1' : '2',
-  shaPic: party.logo,
-  riskTags: risksBeside(party),
   entCount: relatedCount(party),
   invType: holderType(party),
   conForm: '货币',
@@ -50,17 +54,14 @@ const companyState = (company: Company) => ({
 })
 
 /** Fields of a controller or owner begin with what the party is. */
-function ownerFields(prefix: 'controller' | 'benefit', { party, share }: Beneficiary): Row {
+function ownerFields(prefix: string, { party, share }: Beneficiary): Row {
   const company = findCompany(party.id)
   return {
-    [`${prefix}Name`]: party.name,
-    [`${prefix}Id`]: party.id,
-    [`${prefix}Pic`]: party.logo,
+    ...headOf(prefix, party),
     [`${prefix}EntCount`]: relatedCount(party),
     benefitKind: party.isPerson ? 1 : 2,
     entStatus: company?.status,
     entStatusRiskLevel: company && statusLevel(company.status),
-    riskTags: risksBeside(party),
     benefitRatio: percent(share),
   }
 }
@@ -111,28 +112,28 @@ export const people: Dimensions = {
       })),
   },
   shareHolderYearReport: {
-    rows: (company) =>
-      company.holdings.map(({ holder: party, share, since }) => ({
-        shareHolderName: party.name,
-        shareHolderId: party.id,
+    rows(company) {
+      const [year] = reportYears(company)
+      const then = companyIn(company, year ?? 0)
+      return (year ? then.holdings : []).map(({ holder: party, share, since = then.founded }) => ({
+        ...headOf('shareHolder', party),
         shareHolderType: party.isPerson ? 1 : 2,
-        shareHolderPic: party.logo,
-        riskTags: risksBeside(party),
         personid: party.isPerson ? party.id : noEntityId,
         entid: party.isPerson ? noEntityId : party.id,
-        subConAm: plainInWan(company, share),
-        conAm: plainInWan(company, share / 2),
+        subConAm: plainInWan(then, share),
+        conAm: plainInWan(then, share * then.paidPart),
         subConForm: '货币',
         conForm: '货币',
-        subConDate: since ?? company.founded,
-        conDate: since ?? company.founded,
-      })),
+        subConDate: since,
+        conDate: since,
+      }))
+    },
   },
   shareHolderHistory: {
     rows: (company) =>
       company.formerHoldings.map((holding) => ({
         ...holder(holding),
-        subConAm: paidBy(company, holding.share),
+        subConAm: paidBy(companyIn(company, parseInt(holding.until!) - 1), holding.share),
         buyInDate: holding.since ?? company.founded,
         widthDrawlDate: holding.until,
       })),
@@ -141,14 +142,12 @@ export const people: Dimensions = {
   zzgsgdczList: {
     place: 'registration',
     rows: (company) =>
-      company.holdings.map(({ holder: party, share, since }) => ({
-        shaName: party.name,
-        isCompany: party.isPerson ? '-1' : '1',
-        invType: holderType(party),
-        conDate: since ?? company.founded,
-        conForm: '货币',
-        fundedRation: percent(share),
-        subConAm: plainInWan(company, share),
+      company.holdings.map((holding) => ({
+        ...holder(holding),
+        isCompany: holding.holder.isPerson ? '-1' : '1',
+        conDate: holding.since ?? company.founded,
+        fundedRation: percent(holding.share),
+        subConAm: plainInWan(company, holding.share),
         regCapCur: company.currency,
       })),
   },
@@ -157,10 +156,7 @@ export const people: Dimensions = {
       company.staff.map(({ person, title }) => {
         const holding = company.holdings.find((one) => one.holder === person)
         return {
-          personName: person.name,
-          personId: person.id,
-          personPic: person.logo,
-          riskTags: risksBeside(person),
+          ...headOf('person', person),
           personEntCount: relatedCount(person),
           position: title,
           fundedRatio: holding ? percent(holding.share) : '',
@@ -232,18 +228,12 @@ export const people: Dimensions = {
   },
 }
 
-function beneficiary(company: Company, { party, share, paths }: Beneficiary): Row {
-  const known = findCompany(party.id)
+function beneficiary(company: Company, owner: Beneficiary): Row {
+  const { party, share, paths } = owner
   return {
-    beneficiaryId: party.id,
-    beneficiaryName: party.name,
+    ...ownerFields('beneficiary', owner),
     beneficiaryType: party.isPerson ? '1' : '2',
     beneficiaryTypeDesc: holderType(party),
-    beneficiaryPic: party.logo,
-    entStatus: known?.status,
-    entStatusRiskLevel: known && statusLevel(known.status),
-    riskTags: risksBeside(party),
-    beneficiaryEntCount: relatedCount(party),
     ratio: percent(share),
     pathSize: paths.length,
     pathList: paths.map((path) => ({

@@ -2,6 +2,7 @@ import type { CompanyRecord, CompanyTag } from '../../src/api/company'
 import { organisationNumber } from '../world/credit-code'
 import { countedRisksOf } from '../world/counts'
 import { staffOf, type Company } from '../world/entities'
+import { companyIn, historyOf } from '../world/history'
 import { industryPath, tradeOf } from '../world/industries'
 import { companyTypes, statusEvaluation } from '../world/kinds'
 import { linksOf } from '../world/links'
@@ -48,7 +49,8 @@ export function registrationRecord(company: Company): Partial<CompanyRecord> {
   const random = new Random(`${company.name} registration`)
   const type = companyTypes[company.type]
   const [reportYear = ''] = reportYears(company)
-  const paid = capital && capital * random.pick([0.2, 0.5, 1, 1])
+  const reported = companyIn(company, reportYear || lastReport + 1)
+  const paid = inWan(reported.capital && reported.capital * reported.paidPart, currency)
   const district = regionPath(region).slice(1).map(regionName).join('')
   const scope = `一般项目：${tradeOf(company.industry).scope}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
   return {
@@ -68,17 +70,17 @@ export function registrationRecord(company: Company): Partial<CompanyRecord> {
     personType: representative?.isPerson ? '2' : '1',
     personEntCount: representative && linksOf(representative).length,
     regConcat: inWan(capital, currency),
-    recConcat: inWan(paid, currency),
-    reccapOpt: reportYear ? inWan(paid, currency) : '',
+    recConcat: paid,
+    reccapOpt: reportYear ? paid : '',
     reccapOptAryear: paid ? String(reportYear) : '',
     esDate: founded,
     opFrom: founded,
-    opTo: random.chance(0.6) ? '无固定期限' : dayAfter(founded, 365 * 20),
-    apprdate: company.ended ?? random.date(founded, '2026-02-01'),
+    opTo: random.chance(0.6) ? '无固定期限' : dayAfter(founded, 365 * 30),
+    apprdate: historyOf(company)[0]?.date ?? founded,
     so110: staffOf(company) || '',
     yrEnpNum: (reportYear && company.insuredStaff) || '',
     yrEnpNumYear: String(reportYear),
-    yrAddress: reportYear ? company.address : '',
+    yrAddress: reportYear ? reported.address : '',
     yrAddressYear: String(reportYear),
     nicName: industryPath(company.industry)
       .map(({ name }) => name)

@@ -44,10 +44,8 @@ export function addChains({ companies, company, person }: Registry) {
     company(name, {
       type: name.includes('合伙') ? 'partnership' : 'limited',
       representative: person(representative),
-      staff: [
-        { person: person(representative), title: '执行董事兼总经理' },
-        ...(supervisor ? [{ person: person(supervisor), title: '监事' }] : []),
-      ],
+      founded: '2009-04-16',
+      staff: supervisor ? [{ person: person(supervisor), title: '监事' }] : [],
       size: 0.1,
       risk: 0,
     })

@@ -1,4 +1,5 @@
 import { addChains } from './chains'
+import { completeCompanies } from './completion'
 import { addInvented } from './invented'
 import { addNewcomers } from './newcomers'
 import { addPictured } from './pictured'
@@ -13,6 +14,7 @@ export function makeWorld() {
   addChains(registry)
   const established = { companies: [...registry.companies], persons: [...registry.persons] }
   addNewcomers(registry)
+  completeCompanies(registry)
   return { companies: registry.companies, persons: registry.persons, established }
 }
 

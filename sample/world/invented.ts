@@ -1,4 +1,4 @@
-import { isCompany, type Company, type Holding, type Party, type Post } from './entities'
+import { lastDayOf, type Company, type Holding, type Party, type Post } from './entities'
 import { companyTypes, statuses, type CompanyTypeName } from './kinds'
 import { cityName, inventForm } from './organisation-forms'
 import { Random, today } from './random'
@@ -10,10 +10,10 @@ const personCount = 420
 const companyCount = 300
 
 const cities = Object.keys(areaCodes)
-const firms = new Set<CompanyTypeName>(['limited', 'sole', 'unlisted', 'listed'])
+export const firms = new Set<CompanyTypeName>(['limited', 'sole', 'unlisted', 'listed'])
 const technicalHonours = ['高新技术企业', '专精特新', '科技型中小企业', '瞪羚企业']
 const usualTraits = ['小微企业', '进出口企业', '一般纳税人']
-const titles = '董事 总经理 监事 董事 财务负责人 副总经理 独立董事 监事会主席 董事会秘书'.split(' ')
+const titles = '董事 董事 监事 总经理 财务负责人 副总经理 独立董事 监事会主席 董事会秘书'.split(' ')
 
 /** Sums that companies like to register, in 万. */
 const capitals = [10, 50, 100, 100, 200, 500, 500, 1000, 1000, 2000, 3000, 5000, 10_000, 30_000]
@@ -47,20 +47,22 @@ class Inventor {
   private pickPerson = (random: Random) =>
     this.persons[Math.floor(random.next() ** 1.6 * this.persons.length)]!
 
-  private inventHoldings(random: Random, { type, size, founded }: Company): Holding[] {
+  private inventHoldings(random: Random, { type, size }: Company): Holding[] {
     const count = type === 'sole' ? 1 : random.int(2, 3 + Math.round(size * 9))
     const holders = new Set<Party>()
     while (holders.size < count)
       holders.add(
-        random.chance(0.25) && this.holders.length ? random.pick(this.holders) : this.pickPerson(random),
+        random.chance(0.25) && this.holders.length && holders.size
+          ? random.pick(this.holders)
+          : this.pickPerson(random),
       )
     let left = 100
     return [...holders].map((holder, index) => {
       const part = Math.max(1, Math.round(left * (0.35 + random.next() * 0.4)) - 1)
-      const share = index === count - 1 ? left : part
+      // Whoever comes later gets something too.
+      const share = index === count - 1 ? left : Math.min(part, left - (count - 1 - index))
       left -= share
-      const isYounger = isCompany(holder) && holder.founded > founded
-      return { holder, share, since: isYounger ? holder.founded : undefined }
+      return { holder, share }
     })
   }
 
@@ -71,12 +73,8 @@ class Inventor {
       const person = this.pickPerson(random)
       if (person !== head) others.add(person)
     }
-    const hasBoard = count > 2
-    const rest = hasBoard ? titles : ['监事', '财务负责人']
-    return [
-      { person: head, title: hasBoard ? '董事长' : '执行董事兼总经理' },
-      ...[...others].map((person, index) => ({ person, title: rest[index % rest.length]! })),
-    ]
+    const posts = count > 2 ? titles : ['监事', '财务负责人']
+    return [...others].map((person, index) => ({ person, title: posts[index % posts.length]! }))
   }
 
   private inventBranches(random: Random, { name, logo, industry, founded, region }: Company) {
@@ -127,9 +125,12 @@ class Inventor {
     company.holdings = this.inventHoldings(random, company)
     if (isFirm) {
       company.staff = this.inventStaff(random, head, size)
-      company.formerHoldings = random
-        .take(this.persons, random.int(0, 3))
-        .map((holder) => ({ holder, share: random.int(1, 40), until: random.date(company.founded, today) }))
+      // Some bought their shares from others, who left.
+      const strangers = this.persons.filter((one) => !company.holdings.some(({ holder }) => holder === one))
+      company.formerHoldings = company.holdings.slice(1, 1 + random.int(0, 3)).map((buyer) => {
+        const until = (buyer.since = random.date(company.founded, lastDayOf(company)))
+        return { holder: random.pick(strangers), share: random.int(1, 40), until }
+      })
     }
     if (givenBrand) return company
     if (size > 0.8) company.branches = this.inventBranches(random, company)

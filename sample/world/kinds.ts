@@ -2,6 +2,7 @@
 export const companyTypes = {
   limited: { code: '1130', short: '有限责任公司', name: '有限责任公司(自然人投资或控股)', register: '91' },
   sole: { code: '1151', short: '有限责任公司', name: '有限责任公司(自然人独资)', register: '91' },
+  owned: { code: '1152', short: '有限责任公司', name: '有限责任公司(法人独资)', register: '91' },
   unlisted: {
     code: '1223',
     short: '股份有限公司',

@@ -42,7 +42,8 @@ for (const company of companies) {
   if (company.representative) linkOf(company.representative, company).represents = true
   for (const holding of company.holdings.filter(({ holder }) => hasPage(holder)))
     linkOf(holding.holder, company).holding = holding
-  for (const { person, title } of company.staff) linkOf(person, company).titles.push(title)
+  for (const { person, title } of company.staff.filter((post) => hasPage(post.person)))
+    linkOf(person, company).titles.push(title)
   for (const holding of company.formerHoldings.filter(({ holder }) => hasPage(holder))) {
     const past = pastHoldings.get(holding.holder.id) ?? []
     pastHoldings.set(holding.holder.id, [...past, { company, holding }])

@@ -1,6 +1,6 @@
 import { established } from '.'
 import { caseNumber, enforcedOn, titleOf, traceOf, type CaseTrace, type JudicialCase } from './cases'
-import { isCompany, lastDayOf, noEntityId, type Party } from './entities'
+import { isCompany, lastDayOf, noEntityId, type Company, type Party } from './entities'
 import { dayAfter, daysBetween, Random } from './random'
 import { fullRegionName, officeName, regionName } from './regions'
 import { inventAddress, inventPersonName } from './words'
@@ -49,8 +49,10 @@ export class RecordSource {
     this.region = this.judicialCase?.region ?? region
   }
 
-  /** Some days later, as far as that has come. */
+  /** Some days later, as far as that has come, or earlier, as far back as there was a company. */
   daysLater = (days: number) => [dayAfter(this.date, days), lastDayOf(this.subject)].sort()[0]!
+  daysEarlier = (days: number) =>
+    [dayAfter(this.date, -days), (this.subject as Company).founded ?? ''].sort()[1]!
 
   /** The party that a field names; the fields for its id and type speak of the same one. */
   party(field: string): Party {
@@ -91,24 +93,6 @@ function civilCase(source: RecordSource) {
   return appeal && date > appeal.date ? appeal.number : number
 }
 
-const sentences = [
-  '经审查，申请人提交的材料齐全，符合法定形式。',
-  '当事人应当自收到本决定书之日起十五日内履行上述义务。',
-  '逾期不履行的，每日按应缴数额的百分之三加处罚款。',
-  '双方对合同的签订、货物的交付以及已付款项均无异议。',
-  '被告对逾期付款的事实予以认可，但认为违约金约定过高。',
-  '上述事实有送货单、对账单、银行回单及当事人陈述在案佐证。',
-  '本院依照相关法律规定，对争议焦点逐一评述如下。',
-  '鉴于当事人积极配合调查并主动消除危害后果，依法予以从轻处理。',
-  '案件受理费减半收取，由双方按比例负担。',
-  '如不服本决定，可以在法定期限内依法申请复议或者提起诉讼。',
-]
-
-function makeText({ random, index }: RecordSource) {
-  const isVeryLong = index % 9 === 4
-  return Array.from({ length: isVeryLong ? 40 : random.int(1, 3) }, () => random.pick(sentences)).join('')
-}
-
 const drawAmount = (random: Random) => Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100
 
 /** What a record's case is about, in 元; a record without a case has an amount of its own. */
@@ -130,9 +114,8 @@ export function partyCode(party: Party) {
 /** What the fields of sample records can hold, by kind. */
 export const makers = {
   date: ({ date }) => date,
-  /** Some weeks after the record's own day, some months before it, some years after it. */
+  /** Some weeks after the record's own day, and some years after it. */
   dateAfter: ({ daysLater, random }) => daysLater(random.int(3, 60)),
-  dateBefore: ({ date, random }) => dayAfter(date, -random.int(30, 400)),
   dateOfEnd: ({ date, random }) => dayAfter(date, 365 * random.int(1, 5)),
   year: ({ date }) => date.slice(0, 4),
 
@@ -143,7 +126,6 @@ export const makers = {
   unpaidAmount: (source) =>
     String(Math.round(claimOf(source) * source.random.pick([0.15, 0.4, 0.8, 1, 1]) * 100) / 100),
   amountInWan: ({ random }) => String(random.int(5, 900) * 10),
-  percent: ({ random }) => `${random.int(1, 9999) / 100}%`,
   count: ({ random }) => random.int(1, 60),
 
   court: ({ region }) => `${officeName(region)}人民法院`,
@@ -156,8 +138,6 @@ export const makers = {
   /** 甲公司与乙公司买卖合同纠纷 */
   caseTitle: ({ judicialCase, subject }) =>
     judicialCase ? titleOf(judicialCase) : `${subject.name}合同纠纷`,
-  /** Which side of the case the record's company stands on. */
-  caseRole: ({ judicialCase, subject }) => (judicialCase?.plaintiff === subject ? '原告' : '被告'),
   decision: ({ date, home, random }) =>
     `${regionName(home)[0]}市监处罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
   number: ({ random }) => random.digits(12),
@@ -182,8 +162,6 @@ export const makers = {
   party: (source, field) => source.party(field).name,
   partyId: (source, field) => source.party(field).id,
   partyType: (source, field) => (source.party(field).isPerson ? 'per' : 'ent'),
-
-  text: makeText,
 } satisfies Record<string, Maker>
 
 export type Kind = keyof typeof makers

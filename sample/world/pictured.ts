@@ -221,7 +221,7 @@ function addInvestments({ company, person }: Registry, main: Company) {
       representative: person(representative),
       logo: name.slice(2, 4),
       holdings: [{ holder: main, share }, ...others],
-      staff: [{ person: person(representative), title: '执行董事兼总经理' }],
+      staff: [{ person: person('尹照野'), title: '监事' }],
       size: 0.2,
       risk: 0,
       counts: troubles[name],

@@ -39,13 +39,13 @@ export class Registry {
     return person
   }
 
-  readonly company = (name: string, details: Details = {}): Company => {
+  readonly company = (name: string, { latin, ...details }: Details = {}): Company => {
     const random = new Random(name)
     const type = details.type ?? 'limited'
     const region = details.region ?? random.pick(districtsOf(random.pick(cities)))
     const founded = details.founded ?? random.date('2003-01-01', '2025-06-30')
     const size = details.size ?? random.next() ** 2
-    const domain = `${details.latin ?? `lx${random.digits(5)}`}.example.com`
+    const domain = `${latin ?? `lx${random.digits(5)}`}.example.com`
     const inventPhone = () => `${areaCodes[`${region.slice(0, 4)}00`] ?? '010'}-0${random.digits(7)}`
 
     const company: Company = {
@@ -77,7 +77,7 @@ export class Registry {
       size,
       risk: random.chance(0.4) ? 0 : random.next(),
       counts: {},
-      ...withoutLatin(details),
+      ...details,
     }
     if (closed.has(company.status))
       company.ended ??= new Random(`${name} end`).date(founded > firstEnd ? founded : firstEnd, lastEnd)
@@ -85,10 +85,4 @@ export class Registry {
     this.byName.set(name, company)
     return company
   }
-}
-
-function withoutLatin(details: Details): Partial<Company> {
-  const given = { ...details }
-  delete given.latin
-  return given
 }

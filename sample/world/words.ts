@@ -25,18 +25,9 @@ const given = [
 export const inventPersonName = (random: Random) =>
   random.pick(surnames) + random.pick(given) + (random.chance(0.8) ? random.pick(given) : '')
 
-const streets = [
-  '澄湖路',
-  '望川路',
-  '砚山街',
-  '兴禾大道',
-  '听潮路',
-  '云栖北路',
-  '拓岸路',
-  '青屿街',
-  '长汀路',
-  '科创三路',
-]
+const streets = [...'澄湖望川砚山兴禾听潮云栖拓岸青屿长汀科创'.matchAll(/../g)].flatMap(([name]) =>
+  ['路', '街', '大道', '北路', '三路'].map((kind) => name + kind),
+)
 
 export const inventAddress = (random: Random) =>
   `${random.pick(streets)}${random.int(1, 999)}号${random.chance(0.6) ? `${random.int(1, 12)}幢${random.int(101, 2606)}室` : ''}`

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import { companies, makeWorld, persons } from '.'
 import type { Company } from './entities'
+import { companyIn, historyOf } from './history'
 import { companyTypes, statuses } from './kinds'
 import { beneficiariesOf, findCompany, findPerson, hasPage, investmentsOf, linksOf } from './links'
 
@@ -45,6 +46,17 @@ test('shares are followed to their last holders, also where companies hold each 
   })
   expect(linksOf(founder!.party)).toHaveLength(12)
   expect(investmentsOf(company)).toHaveLength(17)
+})
+
+test('at any time somebody held each share of a company', () => {
+  const sharesOf = ({ holdings }: Company) => holdings.reduce((sum, { share }) => sum + share, 0)
+  for (const company of companies)
+    for (const { before } of historyOf(company)) {
+      expect(sharesOf(before), company.name).toBeCloseTo(sharesOf(company))
+      expect(before.holdings.filter(({ share }) => share <= 0)).toEqual([])
+    }
+  // As its report of that year is pictured.
+  expect(companyIn(companies[0]!, 2024)).toMatchObject({ capital: 12_600, paidPart: 1 })
 })
 
 test('credit codes have right check signs', () => {
