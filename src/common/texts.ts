@@ -2,15 +2,27 @@
 export const listOf = <Item>(value: Item[] | string | null | undefined): Item[] =>
   Array.isArray(value) ? value : []
 
+type Count = number | string | null | undefined
+
+/** A count, which may have come as a text. Nothing stands for "unknown", never for 0. */
+export const givenCount = (count: Count) => (/^\d+$/.test(String(count)) ? Number(count) : undefined)
+
+/** How the backend writes an empty list. */
+const noItems: unknown[] = [null, '', '-']
+
 /**
- * The list that a reply must hold. A missing one fails, since it would read as "there is nothing". Null stands for
- * an empty list, unless a count beside it says otherwise.
+ * The list that a reply must hold, such as risks and other records. A missing one fails, since it would read as
+ * "there is nothing". Only a count of 0 beside it says the same as an empty one.
  */
-export function givenList<Item>(list: Item[] | string | null | undefined, count?: number | string | null) {
+export function givenList<Item>(list: Item[] | string | null | undefined, count?: Count) {
   if (Array.isArray(list)) return list
-  if (count == null ? list === null : Number(count) === 0) return []
+  const known = givenCount(count)
+  if (known === undefined ? noItems.includes(list) : known === 0) return []
   throw new Error('The reply lacks its list')
 }
+
+/** What users collect themselves, such as searches. Before the first one, the backend may leave the list out. */
+export const ownList: typeof givenList = (list, count) => givenList(list, givenCount(count) ?? 0)
 
 /**
  * A record as its type describes it: numbers among the texts become texts, and null is no value. The fields named

@@ -56,17 +56,32 @@ test('a reply that belongs to an older list is dropped', async () => {
   expect(fetch).toHaveBeenCalledTimes(2)
 })
 
+test('rows that came in above bring known ones again, which stand once', async () => {
+  const pages = [[5, 4, 3], [3, 2, 1], [2, 1, 0], []]
+  const pager = effectScope().run(() =>
+    useRowPager({
+      size: 3,
+      fetch: (page) => Promise.resolve(pages[page - 1]!),
+      read: (numbers) => ({ rows: numbers, total: 7 }),
+      idOf: (number) => number,
+    }),
+  )!
+  for (let page = 0; page < pages.length; page++) await pager.loadNext()
+  expect([pager.rows.value, pager.status.value]).toEqual([[5, 4, 3, 2, 1, 0], 'noMore'])
+})
+
 /** Pages as the backend sends them, by the number of their rows. */
-test.each<[string, total: number | undefined, sizes: number[], status: string]>([
+test.each<[string, total: number | string | undefined, sizes: number[], status: string]>([
   ['the total is reached', 10, [10], 'noMore'],
   ['the total is not reached by pages that are not full', 25, [8, 10], 'more'],
   ['fewer rows come than were counted', 12, [10, 1, 0], 'noMore'],
   ['nobody counts, and the page is full', 0, [10], 'more'],
   ['nobody counts, and the page is not full', undefined, [10, 9], 'noMore'],
   ['there is nothing', 0, [0], 'empty'],
+  ['there is nothing, which a text says', '0', [0], 'empty'],
   ['there is nothing, though rows were counted', 3, [0], 'ftpFailed'],
 ])('%s', async (_, total, sizes, status) => {
-  const pager = start((page) => Promise.resolve({ rows: rows(sizes[page - 1]!), total }))
+  const pager = start((page) => Promise.resolve({ rows: rows(sizes[page - 1]!), total: total as number }))
   for (let page = 0; page < sizes.length; page++) await pager.loadNext()
   expect([pager.rows.value.length, pager.status.value]).toEqual([sizes.reduce((a, b) => a + b), status])
 })

@@ -1,8 +1,9 @@
-import { computed, ref, shallowReactive } from 'vue'
+import { computed, reactive, ref, shallowReactive } from 'vue'
 import { isOffline } from '@/common/failure'
-import type { ListStatus } from '@/common/load-status'
+import type { PagerStatus } from '@/common/load-status'
 import { logFailure } from '@/common/log'
 import { knownToUser, RequestError } from '@/common/request'
+import { givenCount } from '@/common/texts'
 import { latestOnly } from '@/common/timing'
 import { push } from './auth'
 import { showQueryFailure } from './entity'
@@ -37,7 +38,7 @@ export function showReason(error: unknown) {
  * leaves the rows and is asked for again by the next call.
  */
 export function usePager<Reply>({ fetch, take, size = 10, onFailure = showReason }: PagerRules<Reply>) {
-  const status = ref<ListStatus>('ftp')
+  const status = ref<PagerStatus>('ftp')
   let loaded = 0
   let isLoading = false
   const begin = latestOnly()
@@ -45,7 +46,8 @@ export function usePager<Reply>({ fetch, take, size = 10, onFailure = showReason
   let isLatest = begin()
 
   /** Backends count and list at different times: only a page without rows is certain to be the end. */
-  function statusAfter({ received, held, total, hasMore }: Taken): ListStatus {
+  function statusAfter({ received, held, hasMore, ...counted }: Taken): PagerStatus {
+    const total = givenCount(counted.total)
     if (!held && total) throw new Error('Counted rows are missing')
     if (!held) return 'empty'
     const follows = hasMore ?? (total ? held < total : received >= size)
@@ -103,17 +105,29 @@ interface RowRules<Reply, Row> extends Omit<PagerRules<Reply>, 'take'> {
   read: (reply: Reply, page: number) => RowPage<Row>
   /** The list ends once it holds this many rows. */
   limit?: number
+  /** Tells the rows apart where new ones come in above: the next page then brings some a second time. */
+  idOf?: (row: Row) => unknown
+  /** Something can be done with a row that changes it. */
+  canChange?: boolean
 }
 
 /** A pager that holds the rows, page by page, so that a list only draws what is new. */
-export function useRowPager<Reply, Row>({ read, limit = Infinity, ...rules }: RowRules<Reply, Row>) {
+export function useRowPager<Reply, Row>({
+  read,
+  limit = Infinity,
+  idOf,
+  canChange,
+  ...rules
+}: RowRules<Reply, Row>) {
   const pages = shallowReactive<Row[][]>([])
   const rows = computed(() => pages.flat())
   const pager = usePager<Reply>({
     ...rules,
     take(reply, page) {
       const { rows: received, total, hasMore } = read(reply, page)
-      if (received.length) pages.push(received)
+      const known = new Set(idOf && rows.value.map(idOf))
+      const added = idOf ? received.filter((row) => !known.has(idOf(row))) : received
+      if (added.length) pages.push(canChange ? (reactive(added) as Row[]) : added)
       const held = rows.value.length
       return { received: received.length, held, total, hasMore: held < limit && hasMore }
     },

@@ -121,6 +121,7 @@ export function defineDimensionList(dimension: DimensionList) {
       const title = () => props.title || from(dimension.title)
       const extractType = () => props.extractTypeList || (from(dimension.extractType) ?? apiName ?? '')
       const countKey = () => props.extractTypeCount || from(dimension.countKey)
+      const held = () => pages.reduce((count, rows) => count + rows.length, 0)
 
       function add(reply: DimensionReply) {
         const data = reply?.data as { entTypeId?: string | number } | undefined
@@ -144,7 +145,7 @@ export function defineDimensionList(dimension: DimensionList) {
           return total.value ?? (mode ? undefined : received)
         },
         setApiPageData: add,
-        getLoadedCount: () => pages.reduce((count, rows) => count + rows.length, 0),
+        getLoadedCount: held,
         getTotalCount: () => total.value,
         clearData: () => (pages.length = 0),
       } satisfies DimensionOperations)
@@ -165,7 +166,9 @@ export function defineDimensionList(dimension: DimensionList) {
 
       return () =>
         h(QhListView, () => [
-          hasTotal && pages.length > 0 && h(TopTotal, { text: `共有${total.value ?? 0}条${title()}` }),
+          hasTotal &&
+            pages.length > 0 &&
+            h(TopTotal, { text: `共有${Math.max(total.value ?? props.total, held())}条${title()}` }),
           pages.map((rows, index) =>
             h(RecordPage, {
               key: index,

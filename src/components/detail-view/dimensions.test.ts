@@ -87,6 +87,16 @@ describe('a list', () => {
     expect(cards[1]!.find('a').exists()).toBe(false)
   })
 
+  test.each([
+    [5, '共有5条处罚'],
+    [1, '共有2条处罚'],
+  ])('without a total, %i records that were counted before may be too few', async (total, text) => {
+    const view = mount(Penalties, { props: { total } })
+    operationsOf(view).setApiPageData(reply({ apiData: rows }))
+    await view.vm.$nextTick()
+    expect(view.text()).toContain(text)
+  })
+
   test('a link in a card opens the tapped company, the card its record', async () => {
     const view = mount(Penalties)
     operationsOf(view).setApiPageData(reply({ apiData: rows }))
@@ -209,6 +219,22 @@ describe('dimensions with rules of their own', () => {
     expect(view.find('.mark').exists() ? view.get('.mark').classes() : undefined).toEqual(
       tone && expect.arrayContaining([tone]),
     )
+  })
+
+  const thaw = { thawDocNo: '-', thawDate: '-', thawComment: '-', thawAuth: '-' }
+  test.each([
+    ['guQuanDongJie', { apiData: [{ frostNo: '1号', ...thaw }] }, /^冻结文号冻结 1号.*冻结起止日期-$/],
+    [
+      'executed',
+      { apiData: { list: [{ bzxrList: [{ status: '-', isRelateCourtDoc: '-' }] }] } },
+      /失信状态无失信/,
+    ],
+    ['executedXX', { apiData: { list: [{ zxzList: [{ relateType: '-' }] }] } }, /^-案号/],
+    ['guQuanZhiYa', { apiData: { list: [{ gqzyList: [{ stockName: '-' }] }] } }, /^股东名称-/],
+  ])('a "-" says nothing and leads nowhere: %s', async (name, data, text) => {
+    const { view } = await show(name, data)
+    expect(view.text()).toMatch(text)
+    expect(view.find('a').exists()).toBe(false)
   })
 
   test.each([

@@ -2,7 +2,16 @@ import { h, type Component, type FunctionalComponent, type Slots, type VNode, ty
 import { isBlank } from '@/common/util'
 import { formatAmount } from '@/hooks/util'
 import { labelsOf, longestLabel } from '../qh-list-view/cell'
-import { read, type Card, type Context, type Field, type Line, type Row, type Target } from './fields'
+import {
+  read,
+  saysNothing,
+  type Card,
+  type Context,
+  type Field,
+  type Line,
+  type Row,
+  type Target,
+} from './fields'
 
 interface Kit {
   /** Draws one field. */
@@ -13,7 +22,7 @@ interface Kit {
 
 function drawn({ draw, defaultText = '-' }: Field, row: Row, context: Context) {
   const value = draw!(row, context)
-  return isBlank(value) ? defaultText : value
+  return saysNothing(value) ? defaultText : value
 }
 
 /** An amount in 万元, or in a unit that only the value names, keeps its 元 and 分. */

@@ -1,10 +1,9 @@
 import { h, type VNodeChild } from 'vue'
-import { isBlank } from '@/common/util'
 import type { PartyIds } from '@/hooks/entity'
 import { hasPage } from '@/hooks/util'
 import EntContent from '../ent-content/ent-content.vue'
 import QhLinkEnt from '../qh-link-ent/index.vue'
-import { recordsIn, type Context, type Row } from './fields'
+import { recordsIn, saysNothing, type Context, type Row } from './fields'
 import MarkupText from './markup-text.vue'
 
 const joint = '，'
@@ -83,4 +82,4 @@ export const taggedText =
 
 /** Markup of the backend, of which only harmless tags count. */
 export const markup = (field: string) => (row: Row) =>
-  isBlank(row[field]) ? undefined : h(MarkupText, { html: row[field] })
+  saysNothing(row[field]) ? undefined : h(MarkupText, { html: row[field] })

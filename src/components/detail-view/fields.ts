@@ -1,5 +1,5 @@
 import type { VNodeChild } from 'vue'
-import { convertAmt, isBlank, sBlank } from '@/common/util'
+import { convertAmt, sBlank } from '@/common/util'
 import { formatLabel } from '@/hooks/entity'
 import { hasPage } from '@/hooks/util'
 
@@ -116,6 +116,9 @@ export interface Section {
 export const read = <Value>(row: Row, get: Get<Value>, context: Context): Value =>
   typeof get === 'function' ? get(row, context) : (row[get] as Value)
 
+/** Whether a field says nothing: this backend also writes "-" there. */
+export const saysNothing = (value: unknown) => sBlank(value) === '-'
+
 /** The records in a value. This backend writes an empty list as "", "-" or null, and a single record by itself. */
 export const recordsIn = (value: unknown): Row[] =>
   [value].flat().filter((entry): entry is Row => typeof entry === 'object' && entry !== null)
@@ -124,16 +127,22 @@ export const recordsIn = (value: unknown): Row[] =>
 export const company =
   (name: string, id?: string): NonNullable<Field['link']> =>
   (row) => {
-    if (isBlank(row[name]) || (id !== undefined && !hasPage(row[id]))) return undefined
+    if (saysNothing(row[name]) || (id !== undefined && !hasPage(row[id]))) return undefined
     return { to: 'company', name: String(row[name]), id: id && String(row[id]) }
   }
+
+/** The same, but no link to the one whose records these are. */
+export const otherCompany =
+  (name: string): NonNullable<Field['link']> =>
+  (row, context) =>
+    row[name] === context.entName ? undefined : company(name)(row, context)
 
 /** The value names a company or a person; `<field>Id` and `<field>Type` say which. */
 export const party =
   (field: string): NonNullable<Field['link']> =>
   (row) => {
     const [name, id, type] = [row[field], row[`${field}Id`], row[`${field}Type`]]
-    if (isBlank(name) || !hasPage(id)) return undefined
+    if (saysNothing(name) || !hasPage(id)) return undefined
     if (type === 'ent') return { to: 'company', name, id }
     return type === 'per' ? { to: 'person', name, id } : undefined
   }
@@ -169,7 +178,7 @@ export const between =
 export const amountInWan =
   (amount: string, currency: string): Get<string> =>
   (row) => {
-    if (isBlank(row[amount])) return ''
-    const name = isBlank(row[currency]) || row[currency] === '人民币元' ? '元人民币' : row[currency]
+    if (saysNothing(row[amount])) return ''
+    const name = saysNothing(row[currency]) || row[currency] === '人民币元' ? '元人民币' : row[currency]
     return `${convertAmt(String(row[amount]))} ${row.entType === '个体' ? '' : '万'}${name}`
   }

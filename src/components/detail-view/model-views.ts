@@ -48,8 +48,5 @@ export const riskScanViews: PageViews = {
     'judicialRisK-dishonesty-history': list('dishonesty', 'sxrlsList', 'sxrlsCount', '历史失信'),
     'judicialRisK-limitConsumer-history': list('limitConsumer', 'xzgxflsList', 'xzgxflsCount', '历史限高'),
   },
-  records: {
-    ...executedRecords('被执行人详情', '历史执行信息详情'),
-    'judicialRisK-ktggDetail': { component: 'courtDetail' },
-  },
+  records: executedRecords('被执行人详情', '历史执行信息详情'),
 }

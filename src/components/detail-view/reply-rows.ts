@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '@/api/call'
+import { givenCount } from '@/common/texts'
 import { recordsIn, type Row } from './fields'
 
 export type DimensionReply = ResponseEnvelope<unknown> | undefined
@@ -31,14 +32,12 @@ export function rowsOf(reply: DimensionReply, key: string): Row[] {
   return places.find((rows) => rows.length > 0) ?? []
 }
 
-const toNumber = (count?: number | string | null) => (count == null ? undefined : Number(count))
-
 /** One of the company's numbers of records, where the reply tells it. */
 export function groupCount(reply: DimensionReply, key: string) {
   const { count } = groupsOf(dataOf(reply))
-  return toNumber(typeof count === 'number' ? count : count?.[key])
+  return givenCount(typeof count === 'number' ? count : count?.[key])
 }
 
 /** The number of records of a dimension: under its key, or the only one of the reply. */
 export const countOf = (reply: DimensionReply, key = '') =>
-  groupCount(reply, key) ?? toNumber(dataOf(reply).totalCount)
+  groupCount(reply, key) ?? givenCount(dataOf(reply).totalCount)

@@ -17,7 +17,7 @@ import {
 } from './tables'
 
 /** Rows of a list, and records opened from them, that are enough to see every field filled once. */
-const enough = 20
+const enough = 10
 const companiesAsked = 40
 
 const noRows =

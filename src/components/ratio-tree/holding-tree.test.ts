@@ -2,7 +2,9 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { reactive } from 'vue'
 import type { GraphNode, GraphRequest } from '@/api/relations'
+import { storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
+import { run } from '@/hooks/auth'
 import { useHoldingTree } from './holding-tree'
 import { compareValueByRule } from './ratio-rules'
 
@@ -49,6 +51,19 @@ test.each([
 ])('rule "%s" lets a share of %s pass: %s', (rule, ratio, passes) =>
   expect(compareValueByRule(rule, ratio)).toBe(passes),
 )
+
+test('a tree whose login has ended comes after the next one', async () => {
+  vi.useFakeTimers()
+  ask.mockResolvedValueOnce(undefined).mockResolvedValueOnce({ code: 20000, data: node('甲') })
+  const tree = useHoldingTree(() => ({ entid: '甲', dataType: 'shareHolder' }), vi.fn())
+  await tree.load()
+  expect(tree.state.value).toBe('failed')
+  storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+  run()
+  await vi.runAllTimersAsync()
+  expect(tree.rows.value).toHaveLength(1)
+  vi.useRealTimers()
+})
 
 test('a level is asked for once, kept while folded, and asked for again after a failure', async () => {
   const { names, row, tap, onFailure } = await grow(node('甲', { children: [node('乙'), node('丙')] }))

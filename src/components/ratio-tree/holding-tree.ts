@@ -3,6 +3,7 @@ import type { GraphNode, GraphRequest } from '@/api/relations'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { latestOnly } from '@/common/timing'
+import { push } from '@/hooks/auth'
 import { compareValueByRule } from './ratio-rules'
 
 /** Levels that can be shown: an upright screen has no room for more than ten. */
@@ -116,6 +117,8 @@ export function useHoldingTree(rules: () => TreeRules, onFailure: () => void) {
     try {
       const reply = await ask(rules().entid, isExpand)
       if (!isAsked()) return
+      // The login has ended. The tree comes after the next one.
+      if (!reply) push(() => isAsked() && load(isExpand))
       if (!reply?.data?.entname) throw new Error('No company')
       root = add(reply.data)
       state.value = root.children ? 'ready' : 'empty'

@@ -60,6 +60,13 @@ test('neither a failure nor an ended login is an empty history', async () => {
   expect(history.status).toBe('failed')
 })
 
+test('before the first query, the backend may leave the list out', async () => {
+  vi.spyOn($api, 'searchRecentQueryHistory').mockResolvedValue(reply(undefined))
+  const history = useQueryHistory({ queryType: '8' })
+  await history.load()
+  expect([history.rows, history.status]).toEqual([[], 'hidden'])
+})
+
 test('queries that the backend did not delete stay', async () => {
   vi.spyOn($api, 'searchRecentQueryHistory').mockResolvedValue(reply([row('甲', '1')]))
   const remove = vi.spyOn($api, 'deleteRecentQueryHistory')

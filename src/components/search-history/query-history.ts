@@ -3,7 +3,7 @@ import type { QueryHistoryRecord, RecentQuery } from '@/api/favourites'
 import { underIndicator } from '@/common/loading'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
-import { givenList } from '@/common/texts'
+import { ownList } from '@/common/texts'
 import { latestOnly } from '@/common/timing'
 import { promptUi } from '@/platform/prompt-ui'
 
@@ -51,11 +51,11 @@ export function useQueryHistory(rules: QueryHistoryRules) {
   async function ask() {
     if (hasRepeats) {
       const reply = await $api.queryHistory(request)
-      return reply && givenList(reply.data?.records, reply.data?.total)
+      return reply && ownList(reply.data?.records, reply.data?.total)
     }
     const reply = await $api.searchRecentQueryHistory(request)
     if (!reply) return undefined
-    const received = givenList(reply.data ?? undefined)
+    const received = ownList(reply.data)
     if (!byDay) return withoutRepeats(received)
     return withoutRepeats(received.map((row) => ({ ...row, queryTime: dayOf(row.queryTime) })))
   }

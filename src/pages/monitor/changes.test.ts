@@ -42,6 +42,42 @@ test('later pages belong to the search, whatever the user has chosen since', asy
   expect([changes.pages.flat().length, changes.status]).toEqual([10, 'noMore'])
 })
 
+test('whoever reads the unread changes misses none, and none comes twice', async () => {
+  const unread = Array.from({ length: 34 }, (_, id) => ({ id: String(id), readState: 0 }))
+  changeList.mockImplementation(({ page }: { page: number }) =>
+    Promise.resolve({ data: { records: unread.slice((page - 1) * 10, page * 10) } }),
+  )
+  const changes = feed()
+  changes.filter.readState = '0'
+  await changes.begin()
+  const shown = () => changes.pages.flat().map(({ id }) => Number(id))
+  const read = (count: number) => {
+    for (const change of changes.pages
+      .flat()
+      .filter(({ readState }) => !readState)
+      .slice(0, count)) {
+      change.readState = 1
+      unread.splice(
+        unread.findIndex(({ id }) => id === change.id),
+        1,
+      )
+    }
+  }
+  for (const count of [3, 10, 0, 4]) {
+    read(count)
+    changes.loadNext()
+    await flushPromises()
+  }
+  // So many come in above that the next page holds nothing new.
+  unread.unshift(...Array.from({ length: 12 }, (_, id) => ({ id: String(100 + id), readState: 0 })))
+  while (changes.status === 'more') {
+    changes.loadNext()
+    await flushPromises()
+  }
+  const old = Array.from({ length: 34 }, (_, id) => id)
+  expect(shown().filter((id) => id < 100)).toEqual(old)
+})
+
 test.each([
   ['', undefined, 'empty', undefined],
   ['珩渡', () => Promise.resolve({ data: 2 }), 'empty', true],

@@ -2,7 +2,8 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import type { ChangeRequest, MonitorDimensionRule, MonitorKind } from '@/api/monitoring'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { givenList } from '@/common/texts'
+import { ownList } from '@/common/texts'
+import { isUnread } from '@/components/lx/lx-monitor-list/mark-read'
 import { useRowPager } from '@/hooks/pager'
 
 /** The choices of the filter, by the field of a request that they set. */
@@ -43,21 +44,35 @@ export function useChanges(queryType: MonitorKind) {
   /** Of a search that found nothing: whether anybody of that name is monitored at all. */
   const isMonitored = ref<boolean>()
 
+  /** Whoever reads an unread change takes it out of the list, and the next ones move up. */
+  function countLeft(): number {
+    if (search.value!.readState !== choices.readState.options.未读) return 0
+    return pager.rows.value.filter((change) => !isUnread(change)).length
+  }
+  /** How far the list was gone through, those that left it included. */
+  let passed = 0
+
   const pager = useRowPager({
     size: pageSize,
     async fetch(page) {
       const asked = search.value!
-      const reply = await $api.changeList({ ...asked, page, limit: pageSize })
-      const rows = reply ? givenList(reply.data?.records) : []
+      const left = countLeft()
+      const next = page === 1 ? 1 : Math.floor((passed - left) / pageSize) + 1
+      const reply = await $api.changeList({ ...asked, page: next, limit: pageSize })
+      const rows = reply ? ownList(reply.data?.records) : []
       if (reply && page === 1 && !rows.length && asked.keywords) {
         const count = await $api.monitorCount({ keywords: asked.keywords, queryType })
         if (!count) return undefined
         if (asked === search.value) isMonitored.value = Number(count.data) > 0
       }
-      return reply && rows
+      return reply && { rows, passed: next * pageSize + left }
     },
-    // Rows change when they are read.
-    read: (rows) => ({ rows: reactive(rows) }),
+    read(reply) {
+      passed = reply.passed
+      return reply
+    },
+    idOf: ({ id }) => id,
+    canChange: true,
   })
 
   function begin() {

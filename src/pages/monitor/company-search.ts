@@ -20,7 +20,7 @@ export function useCompanySearch() {
     size: pageSize,
     fetch: (page) => $api.monitorSearch({ keywords: searched.value, page: page - 1, size: pageSize }),
     read({ data }) {
-      const rows = givenList(data?.ENTERPRISES).map(({ ENTNAME, existsMonitor }) => ({
+      const rows = givenList(data?.ENTERPRISES, data?.TOTALCOUNT).map(({ ENTNAME, existsMonitor }) => ({
         name: extractHtmlText(ENTNAME),
         /** The name with the searched words marked. */
         markup: ENTNAME,

@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import type { MonitorItem } from '@/api/monitoring'
 import { $api } from '@/common/request'
-import { givenList } from '@/common/texts'
+import { ownList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { idCardMask, sBlank } from '@/common/util'
 import { changeMonitors, confirmRemoval } from '@/hooks/monitors'
@@ -61,7 +61,7 @@ export function useMonitors() {
   const pager = useRowPager({
     size: pageSize,
     fetch: (page) => $api.getMonitorList({ keywords: asked.value!, page, limit: pageSize }),
-    read: ({ data }) => ({ rows: givenList(data?.records, data?.total), total: data?.total }),
+    read: ({ data }) => ({ rows: ownList(data?.records, data?.total), total: data?.total }),
   })
   const { rows } = pager
   const chosen = computed(() => rows.value.filter(({ id }) => ticked.value.has(id)))

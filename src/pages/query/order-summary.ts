@@ -32,8 +32,10 @@ export function useOrderSummary({ title, onSettled, isEmpty, ...rules }: Summary
       // Without its numbers a summary would read as "there is nothing".
       const hasNumbers = (reply.apiData as { count?: unknown } | null | undefined)?.count != null
       if (state === 'ready' && !hasNumbers) return 'failed'
-      onSettled?.(reply)
-      return isEmpty?.(reply) ? 'noData' : state
+      const outcome = isEmpty?.(reply) ? 'noData' : state
+      // A page that shows its data keeps it.
+      if (outcome === 'ready' || page.phase.value !== 'ready') onSettled?.(reply)
+      return outcome
     },
   })
   useNameInTitle(page.name, title)

@@ -30,7 +30,9 @@ test.each([
   [{ regCap: '100.500', regCapCur: '人民币元' }, '100.5 万元人民币'],
   [{ regCap: '100.500', regCapCur: '人民币元', entType: '个体' }, '100.5 元人民币'],
   [{ regCap: '200', regCapCur: '' }, '200 万元人民币'],
+  [{ regCap: '200', regCapCur: '-' }, '200 万元人民币'],
   [{ regCap: '' }, '-'],
+  [{ regCap: '-', regCapCur: '-' }, '-'],
 ])('capital %o', async (row, text) => {
   const view = await show(frInvestment, { list: [{ gsxxInfo: { frdwtzList: [row] } }] })
   expect(view.text()).toContain(`注册资本${text}投资比例`)

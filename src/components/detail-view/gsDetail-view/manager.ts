@@ -1,5 +1,5 @@
-import { isBlank } from '@/common/util'
 import { defineDimensionList } from '../dimension-list'
+import { saysNothing } from '../fields'
 import { officer, openRisk, partyHead } from '../party-heads'
 
 export default defineDimensionList({
@@ -16,7 +16,7 @@ export default defineDimensionList({
     lines: [
       [
         { label: '职务', value: 'position' },
-        { label: '持股比例', value: 'fundedRatio', when: ({ fundedRatio }) => !isBlank(fundedRatio) },
+        { label: '持股比例', value: 'fundedRatio', when: ({ fundedRatio }) => !saysNothing(fundedRatio) },
       ],
     ],
   },

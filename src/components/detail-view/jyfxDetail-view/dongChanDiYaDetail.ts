@@ -1,12 +1,11 @@
-import { isBlank } from '@/common/util'
 import { defineDimensionDetail } from '../dimension-detail'
-import { period, type Line, type Row, type Section } from '../fields'
+import { period, saysNothing, type Line, type Row, type Section } from '../fields'
 
 /** A part of the record, which stands only if it says anything. */
 const part = (title: string, name: string, fields: string[], lines: Line[]): Section => ({
   title,
   each: name,
-  when: ({ [name]: record }: Row) => fields.some((field) => !isBlank(record?.[field])),
+  when: ({ [name]: record }: Row) => fields.some((field) => !saysNothing(record?.[field])),
   lines,
 })
 

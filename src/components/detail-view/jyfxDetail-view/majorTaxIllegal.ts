@@ -1,11 +1,11 @@
 import { getIdCardNoInfo } from '@/common/util'
 import { defineDimensionList } from '../dimension-list'
-import type { Row } from '../fields'
+import { saysNothing, type Row } from '../fields'
 
 /** 岑砚舟、男、330110********1234 */
 const person = (name: string, cardNo: string) => (row: Row) => {
-  if (!row[name]) return ''
-  const number = String(row[cardNo] ?? '')
+  if (saysNothing(row[name])) return ''
+  const number = saysNothing(row[cardNo]) ? '' : String(row[cardNo])
   return [row[name], number && getIdCardNoInfo(number).sex, number].filter(Boolean).join('、')
 }
 

@@ -1,8 +1,7 @@
-import { isBlank } from '@/common/util'
 import { hasDocument, openDocument } from '@/hooks/document'
 import { caseNumber, relatedDocuments } from '../case-fields'
 import { defineDimensionList } from '../dimension-list'
-import { recordsIn, type Field } from '../fields'
+import { recordsIn, saysNothing, type Field } from '../fields'
 
 const title = '破产重整'
 
@@ -12,7 +11,7 @@ const party = (label: string, list: string): Field => ({
   value: (row) => recordsIn(row[list])[0]?.entityName,
   link: (row) => {
     const name = recordsIn(row[list])[0]?.entityName
-    return isBlank(name) ? undefined : { to: 'company', name }
+    return saysNothing(name) ? undefined : { to: 'company', name }
   },
 })
 

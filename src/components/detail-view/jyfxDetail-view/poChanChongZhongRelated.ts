@@ -1,7 +1,7 @@
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { defineDimensionDetail } from '../dimension-detail'
-import { recordsIn, type Row } from '../fields'
+import { recordsIn, saysNothing, type Row } from '../fields'
 
 export default defineDimensionDetail({
   title: '关联文书公告',
@@ -12,7 +12,8 @@ export default defineDimensionDetail({
   sections: [
     {
       each: 'groups',
-      title: ({ docType, pcczRcdItemList }) => `${docType}(${recordsIn(pcczRcdItemList).length})`,
+      title: ({ docType, pcczRcdItemList }) =>
+        `${saysNothing(docType) ? '其他文书' : docType}(${recordsIn(pcczRcdItemList).length})`,
       fold: true,
       entries: {
         of: 'pcczRcdItemList',

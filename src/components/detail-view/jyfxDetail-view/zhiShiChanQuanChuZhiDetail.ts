@@ -1,6 +1,5 @@
-import { isBlank } from '@/common/util'
 import { defineDimensionDetail } from '../dimension-detail'
-import { recordsIn } from '../fields'
+import { recordsIn, saysNothing } from '../fields'
 
 export default defineDimensionDetail({
   title: '知识产权出质详情',
@@ -33,7 +32,7 @@ export default defineDimensionDetail({
     },
     {
       title: '注销信息',
-      when: ({ cancelDate, cancelReason }) => !isBlank(cancelDate) || !isBlank(cancelReason),
+      when: ({ cancelDate, cancelReason }) => !saysNothing(cancelDate) || !saysNothing(cancelReason),
       lines: [
         { label: '注销日期', value: 'cancelDate' },
         { label: '注销原因', value: 'cancelReason' },

@@ -1,4 +1,5 @@
 import { linkedName } from '../drawn-values'
+import { saysNothing } from '../fields'
 import { debtor, executedCard, executedSections } from '../sfDetail-view/cases/executed'
 import type { RecordTables } from './index'
 
@@ -10,6 +11,6 @@ export default {
       ...debtor,
       draw: ({ entityName, entid }, context) => (entid ? linkedName(entityName, context) : entityName),
     },
-    isFinal: ({ publishDate, unexecMoney }) => publishDate || unexecMoney,
+    isFinal: ({ publishDate, unexecMoney }) => !saysNothing(publishDate) || !saysNothing(unexecMoney),
   }),
 } satisfies RecordTables

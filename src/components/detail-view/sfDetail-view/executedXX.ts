@@ -1,5 +1,6 @@
 import { caseNumber, court, filedOn } from '../case-fields'
 import { defineDimensionList } from '../dimension-list'
+import { saysNothing } from '../fields'
 import { claimInYuan, finalCase } from './cases/executed'
 
 /** The view of one record, by the list that holds it. */
@@ -15,7 +16,9 @@ export default defineDimensionList({
   card: {
     layout: 'rows',
     mark: ({ relateType }) =>
-      relateType ? { text: relateType, tone: relateType === '案件当事人' ? 'yellow' : 'red' } : undefined,
+      saysNothing(relateType)
+        ? undefined
+        : { text: relateType, tone: relateType === '案件当事人' ? 'yellow' : 'red' },
     lines: [{ label: '', value: 'entityName' }, caseNumber, claimInYuan, court, filedOn],
   },
   open(row, { listKey = '' }) {

@@ -1,11 +1,10 @@
 import { h } from 'vue'
-import { isBlank } from '@/common/util'
 import ComTag from '../../com-tag/com-tag.vue'
 import { defineDimensionList } from '../dimension-list'
-import type { Row } from '../fields'
+import { saysNothing, type Row } from '../fields'
 
 const isReleased = ({ thawDocNo, thawDate, thawComment, thawAuth }: Row) =>
-  ![thawDocNo, thawDate, thawComment, thawAuth].every(isBlank)
+  ![thawDocNo, thawDate, thawComment, thawAuth].every(saysNothing)
 
 export default defineDimensionList({
   title: '股权冻结',
@@ -26,7 +25,11 @@ export default defineDimensionList({
       { label: '冻结机关', value: 'courtName' },
       { label: '冻结起止日期', value: 'forFromTo' },
       // Older records name the day of release in the field of the period.
-      { label: '解冻日期', value: ({ thawDate, frost }) => thawDate || frost, when: isReleased },
+      {
+        label: '解冻日期',
+        value: ({ thawDate, frost }) => (saysNothing(thawDate) ? frost : thawDate),
+        when: isReleased,
+      },
       { label: '解冻说明', value: 'thawComment', when: isReleased },
     ],
   },

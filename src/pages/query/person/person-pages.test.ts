@@ -6,7 +6,7 @@ import { storeLogin } from '@/common/login'
 import { $api, RequestError } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { PageQuery } from '@/platform/page-address'
-import { pageStack, type PageUrl } from '@/platform/page-stack'
+import { emitPageEvent, pageStack, type PageUrl } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import WithinCompany from '../personNam/detail/detail.vue'
 import RiskPage from './detail/detail.vue'
@@ -82,6 +82,18 @@ test.each([
   await view.get('[role=alert] button').trigger('click')
   await flushPromises()
   expect(view.text()).toMatch(/^祁%牧野.*未查询到相关数据$/s)
+})
+
+test('a page that shows its numbers keeps them when the next login finds none', async () => {
+  ask.mockResolvedValueOnce(answer({ apiData: { count: { bzxrCount: 4 } } }))
+  const view = await openRisks()
+  const shown = view.text()
+  expect(shown).toContain('4')
+  ask.mockResolvedValueOnce(answer({ state: 3 }))
+  storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+  emitPageEvent(pageStack.top(), 'show')
+  await flushPromises()
+  expect([ask.mock.calls.length, view.text()]).toEqual([2, shown])
 })
 
 test.each([

@@ -3,7 +3,7 @@ import type { Favourite } from '@/api/favourites'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { givenList } from '@/common/texts'
+import { ownList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { openCompany } from '@/hooks/entity'
 import { removeFavourite } from '@/hooks/favourites'
@@ -23,7 +23,7 @@ export const knowsMonitor = ({ monitorState }: Favourite) =>
 export const useGroups = () =>
   useLoaded(async () => {
     const reply = await $api.getGroupNames()
-    return reply && givenList(reply.data ?? undefined)
+    return reply && ownList(reply.data)
   })
 
 /** The favourites of a group, or of all groups, and what can be done with them. */
@@ -37,7 +37,7 @@ export function useFavourites() {
     try {
       const reply = await underIndicator(() => $api.getCollects({ groupName }), '查询中...')
       if (reply) {
-        rows.value = givenList(reply.data?.collects)
+        rows.value = ownList(reply.data?.collects)
         groupNum.value = reply.data?.groupNum ?? 0
       }
     } catch (error) {

@@ -55,8 +55,11 @@ test.each([
 })
 
 test('the list ends after a hundred records, and says when the keywords are too broad', async () => {
-  const records = Array.from({ length: 20 }, (_, id) => ({ orderNo: String(id) }) as QueryHistoryRecord)
-  const ask = vi.spyOn($api, 'queryHistory').mockResolvedValue({ data: { records, total: 300 } })
+  const recordsOf = (page: number) =>
+    Array.from({ length: 20 }, (_, index) => ({ orderNo: `${page}-${index}` }) as QueryHistoryRecord)
+  const ask = vi
+    .spyOn($api, 'queryHistory')
+    .mockImplementation(({ page }) => Promise.resolve({ data: { records: recordsOf(page), total: 300 } }))
   const history = effectScope().run(useHistory)!
   for (let page = 0; page < 7; page++) await history.loadNext()
   expect([ask.mock.calls.length, history.rows.length, history.status]).toEqual([5, 100, 'custom'])

@@ -4,7 +4,7 @@ import { isTooBroad } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import type { ListStatus } from '@/common/load-status'
 import { $api } from '@/common/request'
-import { givenList } from '@/common/texts'
+import { ownList } from '@/common/texts'
 import { idCardMask } from '@/common/util'
 import { openWithOrder } from '@/hooks/entity'
 import { showReason, useRowPager } from '@/hooks/pager'
@@ -25,7 +25,8 @@ export function useHistory() {
     size: pageSize,
     limit: limitCount,
     fetch: (page) => $api.queryHistory({ page, limit: pageSize, keywords: keywords.value }),
-    read: ({ data }) => ({ rows: givenList(data?.records, data?.total), total: Number(data?.total) }),
+    read: ({ data }) => ({ rows: ownList(data?.records, data?.total), total: data?.total }),
+    idOf: ({ orderNo, queryTime }) => `${orderNo} ${queryTime}`,
     onFailure(error) {
       hasBroadWords.value = isTooBroad(error)
       if (!hasBroadWords.value) showReason(error)

@@ -1,8 +1,7 @@
-import { reactive } from 'vue'
 import type { ReportRecord } from '@/api/reports'
 import { underIndicator } from '@/common/loading'
 import { $api, knownToUser } from '@/common/request'
-import { givenList } from '@/common/texts'
+import { ownList } from '@/common/texts'
 import { validEmail } from '@/common/util'
 import { openReport } from '@/hooks/document'
 import { useRowPager } from '@/hooks/pager'
@@ -50,8 +49,8 @@ export const useRecords = ({ reportType }: RecordTab, keywords: () => string) =>
     limit: mostRows,
     fetch: (page) =>
       $api.reportQueryPage({ page, limit: 10, keywords: keywords(), reportType, fileType: '' }),
-    // A record changes when something is done with it.
-    read: ({ data }) => ({ rows: reactive(givenList(data?.records, data?.total)), total: data?.total }),
+    canChange: true,
+    read: ({ data }) => ({ rows: ownList(data?.records, data?.total), total: data?.total }),
   })
 
 /** A file that was made on the web site can't be made or sent again from here. */

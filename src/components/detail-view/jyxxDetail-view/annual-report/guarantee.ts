@@ -1,11 +1,14 @@
-import { convertAmt, isBlank, sBlank } from '@/common/util'
-import type { Line, Row } from '../../fields'
+import { convertAmt, sBlank } from '@/common/util'
+import { saysNothing, type Line, type Row } from '../../fields'
 
 /** An amount in 万 as a report states it: the currency stands as it came. */
 export const amountIn =
   (amount: string, currency: (row: Row) => string | undefined) =>
-  (row: Row): string =>
-    isBlank(row[amount]) ? '' : `${convertAmt(String(row[amount]))} 万${currency(row) ?? ''}`
+  (row: Row): string => {
+    if (saysNothing(row[amount])) return ''
+    const name = currency(row)
+    return `${convertAmt(String(row[amount]))} 万${saysNothing(name) ? '' : name}`
+  }
 
 /** A debt for which the company vouches. */
 export const guarantee: Line[] = [

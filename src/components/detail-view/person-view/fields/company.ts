@@ -1,10 +1,10 @@
-import { amountInWan, company, read, type Field, type Line, type Row } from '../../fields'
+import { amountInWan, otherCompany, read, type Field, type Line, type Row } from '../../fields'
 
 export const companyName = (label: string): Field => ({
   label,
   value: 'ENTNAME',
-  // The user comes from that company.
-  link: (row, context) => (row.ENTNAME === context.entName ? undefined : company('ENTNAME')(row, context)),
+  // The user may come from that company.
+  link: otherCompany('ENTNAME'),
 })
 export const typeAndStatus: Line = [
   { label: '企业类型', value: 'ENTTYPE' },

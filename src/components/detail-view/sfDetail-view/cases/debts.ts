@@ -1,10 +1,9 @@
-import { isBlank } from '@/common/util'
 import { claim, court, filedOn, unpaid } from '../../case-fields'
-import type { Card } from '../../fields'
+import { saysNothing, type Card } from '../../fields'
 
 /** Whether the debtor stands, or stood, on the courts' public list. */
 function dishonesty(status: unknown) {
-  if (isBlank(status) || status === '无失信') return '无失信'
+  if (saysNothing(status) || status === '无失信') return '无失信'
   return status === '已下架' ? '失信（历史存在）' : '失信（失信中）'
 }
 
@@ -29,7 +28,7 @@ export const debtCard: Card = {
     court,
     {
       label: '关联文书公告',
-      value: ({ isRelateCourtDoc }) => (['0', ''].includes(String(isRelateCourtDoc)) ? '' : '查看详情'),
+      value: ({ isRelateCourtDoc }) => (['0', '', '-'].includes(String(isRelateCourtDoc)) ? '' : '查看详情'),
       link: ({ caseCode, courtName, bzxrGistId, sxrGistId }) => ({
         to: 'record',
         dataType: 'judicialRisK-executedRelated',
