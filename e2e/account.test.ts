@@ -110,7 +110,7 @@ test('a code that the user has not scanned is of no use in a link', async ({ pag
   await expect(appPage(page, 'pages/user/login/loginQrCodeAuthRe')).toContainText('澜汐网站登录确认')
 })
 
-test('the identity check is cancelled, fails in a tab of its own, and succeeds', async ({
+test('the identity check is cancelled while the phone drops the app, fails in a tab of its own, and succeeds', async ({
   page,
   context,
 }) => {
@@ -125,18 +125,29 @@ test('the identity check is cancelled, fails in a tab of its own, and succeeds',
 
   const form = appPage(page, 'pages/tools/webviewNoTitle').frameLocator('iframe')
   const service = appPage(page, 'pages/tools/webview').frameLocator('iframe')
-  await form.getByLabel('真实姓名').fill('黎样之')
-  await form.getByLabel('证件号').fill('110101199003070038')
-  await form.getByRole('button', { name: '下一步' }).click()
+  async function fillIn() {
+    await form.getByLabel('真实姓名').fill('黎样之')
+    await form.getByLabel('证件号').fill('110101199003070038')
+    await form.getByRole('button', { name: '下一步' }).click()
+  }
+  async function openInBrowser() {
+    const opened = context.waitForEvent('page')
+    await page.getByRole('button', { name: '在浏览器中打开' }).click()
+    return opened
+  }
+  await fillIn()
   await form.getByRole('button', { name: '允许' }).click()
 
   await expect(appPage(page, 'pages/tools/webview').locator('iframe')).toHaveAttribute('allow', /camera/)
-  await service.getByRole('button', { name: '取消核验' }).click()
+  const first = await openInBrowser()
+  await page.goto('about:blank')
+  await first.getByRole('button', { name: '取消核验' }).click()
+  await expect(first.getByText('核验已结束，请回到澜汐')).toBeVisible()
+  await page.goBack()
+  await expect(form.getByLabel('真实姓名')).toBeVisible()
   await expect(appPage(page, 'pages/tools/webview')).toHaveCount(0)
-  await form.getByRole('button', { name: '下一步' }).click()
-  const opened = context.waitForEvent('page')
-  await page.getByRole('button', { name: '在浏览器中打开' }).click()
-  const tab = await opened
+  await fillIn()
+  const tab = await openInBrowser()
   await tab.getByRole('button', { name: '不是本人' }).click()
   await expect(tab.getByText('核验已结束，请回到澜汐')).toBeVisible()
   await expect(page.getByText('人脸核验未通过')).toBeVisible()

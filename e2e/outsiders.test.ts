@@ -2,6 +2,7 @@ import { appPage, expect, openPage, test } from './app'
 import { logIn, newUser } from './users'
 
 const home = 'pages/index/index'
+const company = '杭州珩渡智能装备股份有限公司'
 const outside = 'https://outside.example/'
 const query = `url=${encodeURIComponent(outside)}`
 
@@ -18,18 +19,28 @@ test('a link to the service shows nothing that somebody else made and ends no lo
   for (const path of [
     `pages/tools/webview?${query}`,
     `pages/tools/webviewNoTitle?${query}`,
-    `pages/tools/webviewPdf?pdfUrl=${encodeURIComponent(outside)}`,
     `components/detail-view/jyxxDetail-view/outerWeb?${query}`,
     'pages/user/clearLoginToken/clearLoginToken',
-    `pages/more/screenshot/screenshot?screenshotBase64=${encodeURIComponent('data:image/png;base64,')}`,
-    `pages/monitor/detail?data=${encodeURIComponent('{"column":1,"result":{"处罚":"1"}}')}`,
-    `pages/query/company/module/detail?params=${encodeURIComponent('{"dataType":"adminPunishment-detail","itemData":{}}')}`,
+    `pages/query/company/sfDetail/sfDetail?params=${encodeURIComponent('{"itemData":{"execMoney":"98"}}')}`,
+    `pages/query/laolai/detail/detail#keyType=ent&name=${company}&orderNo=N1`,
   ]) {
     await page.goto(`/h5/${path}`)
     await expect(appPage(page, home)).toBeVisible()
   }
   expect(asked).toEqual([])
   expect(await page.evaluate(() => localStorage.getItem('token'))).toBeTruthy()
+})
+
+test('a link to a company finds it anew, and what the user opens from there stays after a reload', async ({
+  page,
+}) => {
+  await logIn(page, newUser())
+  await page.goto(`/h5/pages/query/company/detail/detail?name=${company}&orderNo=N1`)
+  await page.getByRole('button', { name: company, exact: true }).first().tap()
+  const opened = appPage(page, 'pages/query/company/detail/detail').getByRole('heading', { name: company })
+  await expect(opened).toBeVisible()
+  await page.reload()
+  await expect(opened).toBeVisible()
 })
 
 test("somebody else's page in the app stands under a title, without camera, and learns nothing", async ({
@@ -58,6 +69,20 @@ test('what was typed as one user is not sent as another who has logged in meanwh
   await expect(appPage(page, 'pages/user/cancel/cancel')).toBeVisible()
   const other = await context.newPage()
   await logIn(other, newUser())
+  await expect(appPage(page, home)).toBeVisible()
+  await expect(page.locator('[data-page]')).toHaveCount(1)
+})
+
+test('a tab that slept through the login of somebody else shows nothing of the last user', async ({
+  page,
+  context,
+}) => {
+  await logIn(page, newUser())
+  await openPage(page, '/pages/user/queryHistory/queryHistory')
+  await expect(appPage(page, 'pages/user/queryHistory/queryHistory')).toBeVisible()
+  await page.goto('about:blank')
+  await logIn(await context.newPage(), newUser())
+  await page.goBack()
   await expect(appPage(page, home)).toBeVisible()
   await expect(page.locator('[data-page]')).toHaveCount(1)
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { appPage, expect, openPage, test, topPage } from './app'
-import { newUser } from './users'
+import { logIn, newUser } from './users'
 
 const company = '杭州珩渡智能装备股份有限公司'
 const link = `/pages/share/detail/detail?appSign=S1&orderNo=N1&name=${encodeURIComponent(company)}`
@@ -21,8 +21,23 @@ test('a guest opens a shared company after logging in, and comes back to the hom
   expect(new URL(request.url()).searchParams.get('sourceOrderNo')).toBe('N1')
   await expect(topPage(page).frameLocator('iframe').getByRole('heading', { name: company })).toBeVisible()
   expect(await mark(page)).toBe('json:0')
+  await page.reload()
   await page.goBack()
   await expect(topPage(page)).toHaveAttribute('data-page', 'pages/index/index')
+})
+
+test('the installed app opens a link that the browser hands it while it runs', async ({ page }) => {
+  await page.addInitScript(() => {
+    const setConsumer = (launch: unknown) => Object.assign(window, { launch })
+    Object.defineProperty(window, 'launchQueue', { value: { setConsumer } })
+  })
+  await logIn(page, newUser())
+  await page.goto('/')
+  await page.evaluate((path) => {
+    const { launch } = window as unknown as { launch: (params: { targetURL: string }) => void }
+    launch({ targetURL: `${location.origin}/h5${path}` })
+  }, link)
+  await expect(topPage(page).getByRole('heading', { name: company })).toBeVisible()
 })
 
 test('a guest who does not log in ends on the home page', async ({ page }) => {

@@ -6,6 +6,7 @@ test.describe('the first start', () => {
   test.use({ isFirstStart: true })
 
   test('asks for consent before anything else, and goes on to what the user wanted', async ({ page }) => {
+    await page.route('**/assets/first-start-*.js', (route) => route.abort(), { times: 1 })
     await page.goto('/?type=about')
     const stored = () => page.evaluate(() => Object.keys(localStorage))
     await page.getByRole('button', { name: '不同意' }).click()

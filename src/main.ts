@@ -2,10 +2,11 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { log, logFailure } from './common/log'
 import { config } from './config'
-import { onOtherUser } from './hooks/page-owner'
+import { watchOwner } from './hooks/page-owner'
 import { findEntry } from './pages'
-import { startRuntime } from './platform/app-runtime'
+import { restart, startRuntime } from './platform/app-runtime'
 import { firstStartConsent } from './platform/first-start'
+import { watchMouse } from './platform/mouse'
 import { pageStack } from './platform/page-stack'
 import { watchScreenWidth } from './platform/phone'
 import { guard, onLeave } from './router'
@@ -15,9 +16,12 @@ import { keepSpareWebView } from './spare-pages'
 import './styles/base.css'
 
 watchScreenWidth()
+watchMouse()
 await firstStartConsent(config.urlMobile)
 
 connectRequests('APP-PLUS')
+// What was typed as one user must not be sent as another.
+watchOwner(restart)
 startRuntime({
   onShow: rootApp.onShow,
   onHide: () => log('应用进入后台'),
@@ -27,8 +31,6 @@ pageStack.start(
   { findEntry, guard, onLeave: () => void onLeave(), isBackHeardOnFirst: true, saveAs: 'open_pages' },
   '/pages/index/index',
 )
-// What was typed as one user must not be sent as another.
-onOtherUser(() => pageStack.relaunch('/pages/index/index'))
 const app = createApp(App)
 /** Lets `npm run bench` open any page. */
 app.config.globalProperties.$pages = pageStack

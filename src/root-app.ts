@@ -124,8 +124,7 @@ export const rootApp = {
 
   inviteLogin() {
     const { inviteCode } = globalData.extinfo.query
-    const isLoggingIn = pageStack.top()?.route === 'pages/user/login/login'
-    if (inviteCode && !isLoggingIn) toLogin({ inviteCode, isRegression: '1' })
+    if (inviteCode) toLogin({ inviteCode, isRegression: '1' })
   },
 }
 

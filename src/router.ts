@@ -7,11 +7,13 @@ import { getDevice } from '@/hooks/device'
 import { hasOwnerLeft, ownPages } from '@/hooks/page-owner'
 import { quit } from '@/platform/app-runtime'
 import { parseAddress } from '@/platform/page-address'
-import { pageStack, type NavigationGuard } from '@/platform/page-stack'
+import { pageStack, type NavigationGuard, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
-/** Pages that need a login. */
-const tabBarInterceptor = ['/pages/monitor/index', '/pages/feedback/feedback']
+const loginPage = '/pages/user/login/login'
+
+/** Pages for users only: guests log in first, and go on. */
+const tabBarInterceptor: string[] = ['/pages/monitor/index', '/pages/feedback/feedback'] satisfies PageUrl[]
 
 /** Pages that the app shows from the mobile site. */
 const webViewRedirectPages = [
@@ -38,9 +40,11 @@ const redirectPages = () => [...webViewRedirectPages, ...(getDevice() === 'ios' 
 export const guard: NavigationGuard = ({ kind, url }) => {
   const path = `/${parseAddress(url).route}`
   log('打开页面', path)
+  // A page of the site may ask for the login again below the one that is open.
+  if (path === loginPage && `/${pageStack.top()?.route}` === loginPage) return undefined
   if (!isLogin() && tabBarInterceptor.includes(path)) {
     push(() => pageStack.open({ kind, url }))
-    return { kind: 'push', url: '/pages/user/login/login' }
+    return { kind: 'push', url: loginPage }
   }
   // What a user leaves behind in the tabs is not for the next one.
   const isRelaunch = kind === 'relaunch' || (kind === 'tab' && hasOwnerLeft())

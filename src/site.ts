@@ -3,14 +3,17 @@ import App from './App.vue'
 import { config } from './config'
 import { run } from './hooks/auth'
 import { setDeviceEnv } from './hooks/device'
-import { onOtherUser } from './hooks/page-owner'
+import { watchOwner } from './hooks/page-owner'
 import { findEntry, loadPage } from './pages'
+import { onLaunch, restartAt } from './platform/app-runtime'
+import { watchMouse } from './platform/mouse'
 import { isCovered } from './platform/open-layers'
-import { decodeOnce, parseAddress, parseQuery } from './platform/page-address'
+import { parseQuery } from './platform/page-address'
 import { emitPageEvent, pageStack } from './platform/page-stack'
 import { phoneFrame, watchScreenWidth } from './platform/phone'
 import { hostBridge, waitingPage } from './platform/web-view-bridge'
 import { connectRequests } from './connect-requests'
+import { outsideAddress } from './outside-links'
 import './styles/base.css'
 
 /** What most openings need: the page of a company and the lists behind it. */
@@ -35,41 +38,12 @@ const appKeys = [
 
 const { pathname, hash, search } = location
 const query = parseQuery((hash || search).slice(1))
-/** A frame that the app gave to an outside page stays one, also when that page leads it here. */
-const isOutside = window.frameElement?.hasAttribute('sandbox')
-const isHosted = hostBridge.isHosted() && query.appDeviceEnv === 'Plus' && !isOutside
+const isHosted = hostBridge.isOwnFrame() && query.appDeviceEnv === 'Plus'
 const ownQuery = Object.entries(query)
   .filter(([key]) => !appKeys.includes(key))
   .map(([key, value]) => `${key}=${value}`)
   .join('&')
 const home = '/pages/index/index'
-
-/**
- * Pages that show what their address brings, or end the login. Only the app opens them: a link to the service must not
- * show somebody else's page or picture as if it were the service's own.
- */
-const appOnlyPages = [
-  'pages/tools/',
-  'pages/more/screenshot/',
-  'pages/query/company/middleware/detail',
-  'pages/query/company/module/detail',
-  'pages/user/clearLoginToken/',
-  'components/detail-view/jyxxDetail-view/outerWeb',
-]
-
-/** What a list is asked for, and the result of the identity check. */
-const harmlessKeys = ['params', 'response']
-
-/** Any other record in an address would be shown, whoever made it up. */
-const bringsRecord = ({ options }: ReturnType<typeof parseAddress>) =>
-  Object.entries(options).some(
-    ([key, value]) => !harmlessKeys.includes(key) && /^\s*[[{]/.test(decodeOnce(value)),
-  )
-
-function isAppOnly(url: string) {
-  const page = parseAddress(url)
-  return appOnlyPages.some((start) => page.route.startsWith(start)) || bringsRecord(page)
-}
 
 /** Where the site lies on its host. */
 const sitePath = new URL(config.urlMobile).pathname
@@ -133,9 +107,11 @@ if (isHosted) {
   const onLeave = () => {
     if (pageStack.top()?.route !== 'pages/index/index') pageStack.relaunch(home)
   }
-  pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, isAppOnly(address) ? home : address)
-  onOtherUser(() => pageStack.relaunch(home))
+  watchOwner(() => restartAt(`${sitePath}/`))
+  pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, outsideAddress(address))
+  onLaunch((target) => location.assign(target))
 }
 
 createApp(App).mount('#app')
 watchScreenWidth()
+watchMouse()

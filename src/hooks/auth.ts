@@ -45,10 +45,10 @@ export function run() {
 
 const mayOpen = oncePer(50)
 
-/** Opens the login page and tells it where the user came from. */
+/** Opens the login page, unless it is open, and tells it where the user came from. */
 export function toLogin(query: Record<string, unknown> = {}) {
-  if (!mayOpen()) return
   const page = getCurrentPage()
+  if (page?.route === 'pages/user/login/login' || !mayOpen()) return
   query.sourcePage = page ? addressOf(page) : ''
   pageStack.push(appendQueryStr('/pages/user/login/login', query))
 }
@@ -103,17 +103,20 @@ export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
 }
 
 /**
- * For pages about the user: refreshes at each show, and closes the page once the login has ended. Asking anew
- * would open the login page again for whoever has just closed it.
+ * For pages about the user: refreshes at each show. A guest whom a link has led here is asked to log in; later the page
+ * closes once the login has ended. Asking anew would open the login page again for whoever has just closed it.
  */
 export function onUserPageShow(refresh: () => unknown = () => {}) {
+  let isFirst = true
   let isClosing = false
   onPageShow(() => {
     if (isLogin()) refresh()
+    else if (isFirst) toLogin()
     else if (!isClosing) {
       isClosing = true
       backOrHome()
     }
+    isFirst = false
   })
 }
 

@@ -17,12 +17,14 @@ export function ownPages(areNew = false) {
   if (areNew || !runMemory.get(key)) runMemory.set(key, userId())
 }
 
-ownPages()
+const hasOtherUser = () => userId() !== '' && hasOwnerLeft()
 
-/** Another tab has logged somebody else in. A mere logout leaves the pages open for the next login. */
-export const onOtherUser = (leave: () => void) =>
-  localStore.onOtherChange('user', () => {
-    if (!userId() || !hasOwnerLeft()) return
-    ownPages(true)
-    leave()
-  })
+/**
+ * Before the pages open: another tab may log somebody else in, or has done so while this one slept. Then nothing may
+ * stay, not even an open question. A mere logout leaves the pages open for the next login.
+ */
+export function watchOwner(restart: () => void) {
+  if (hasOtherUser()) runMemory.clear()
+  ownPages()
+  localStore.onOtherChange('user', () => hasOtherUser() && restart())
+}

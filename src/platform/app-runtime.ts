@@ -49,17 +49,27 @@ export function setForeground(isInFront: boolean) {
   pageStack.setForeground(isInFront)
 }
 
+/** Where the app is installed, the browser hands it links to the service while it runs, also below the mobile site. */
+export function onLaunch(open: (target: URL) => void) {
+  const { launchQueue } = window as { launchQueue?: LaunchQueue }
+  launchQueue?.setConsumer(({ targetURL }) => {
+    // The launch that loads the page has been read already.
+    if (targetURL && document.readyState === 'complete') open(new URL(targetURL))
+  })
+}
+
 /** Starts the app's life in the browser: reads how it was opened and cleans the address. */
 export function startRuntime(events: AppEvents) {
   appEvents = events
   appRuntime.setLaunchArguments(launchText(location))
   history.replaceState(history.state, '', import.meta.env.BASE_URL)
 
-  const { launchQueue } = window as { launchQueue?: LaunchQueue }
-  launchQueue?.setConsumer(({ targetURL }) => {
-    // The launch that loads the page has been read already.
-    if (!targetURL || document.readyState !== 'complete') return
-    appRuntime.setLaunchArguments(launchText(new URL(targetURL)))
+  onLaunch((target) => {
+    if (target.pathname !== import.meta.env.BASE_URL) {
+      location.assign(target)
+      return
+    }
+    appRuntime.setLaunchArguments(launchText(target))
     for (const listener of launchListeners) listener()
   })
   document.addEventListener('visibilitychange', () => setForeground(document.visibilityState === 'visible'))
@@ -68,11 +78,13 @@ export function startRuntime(events: AppEvents) {
   window.addEventListener('unhandledrejection', ({ reason }) => events.onError(reason))
 }
 
-/** Starts the app anew, also from a page of the site inside it. */
-export function restart() {
+/** Forgets what is open and begins again at an address, also from a page of the site inside the app. */
+export function restartAt(address: string) {
   runMemory.clear()
-  appWindow().location.replace(import.meta.env.BASE_URL)
+  appWindow().location.replace(address)
 }
+
+export const restart = () => restartAt(import.meta.env.BASE_URL)
 
 /** A browser closes only what it opened itself; otherwise a last screen says that the app has ended. */
 export async function quit() {

@@ -31,6 +31,9 @@ export function osName(): OsName {
   return isApple() ? 'ios' : 'android'
 }
 
+/** A computer has a mouse or the like. */
+export const isPhone = () => window.matchMedia('(pointer: coarse)').matches
+
 /** WeChat shows web pages in a browser of its own. */
 export const isWechatBrowser = () => /MicroMessenger/i.test(navigator.userAgent)
 

@@ -1,9 +1,11 @@
 import { quit } from './app-runtime'
 import { osName } from './device-probe'
+import { laterComponent } from './later-component'
 import { askOver } from './overlay'
 import { phoneMemory } from './phone-memory'
 
 const consentKey = 'consent'
+const FirstStart = laterComponent(() => import('./first-start.vue'))
 
 /**
  * On Android the phone asks for consent at the first start, before the app runs. Ends once the user has
@@ -11,7 +13,6 @@ const consentKey = 'consent'
  */
 export async function firstStartConsent(site: string) {
   if (osName() !== 'android' || phoneMemory.get(consentKey)) return
-  const { default: FirstStart } = await import('./first-start.vue')
   if (!(await askOver<boolean>(FirstStart, { site }))) {
     await quit()
     await new Promise(() => {})

@@ -1,8 +1,10 @@
 import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
 import { pageStack } from './page-stack'
 
+type ElementRef = Readonly<Ref<HTMLElement | null>>
+
 /** The focus leaves a page that closes or is covered, and comes back with the page. */
-export function usePageFocus(frame: Readonly<Ref<HTMLElement | null>>, isTop: () => boolean) {
+export function usePageFocus(frame: ElementRef, content: ElementRef, isTop: () => boolean) {
   let focused: HTMLElement | undefined
 
   /** In a hosted page the focus would go on, out of sight. */
@@ -19,7 +21,8 @@ export function usePageFocus(frame: Readonly<Ref<HTMLElement | null>>, isTop: ()
    */
   function take() {
     if (!isTop() || !document.hasFocus() || document.activeElement !== document.body) return
-    const target = focused?.matches('input, textarea') ? frame.value : (focused ?? frame.value)
+    const target = focused?.matches('input, textarea') ? content.value : (focused ?? content.value)
+    if (target === content.value) target?.setAttribute('tabindex', '-1')
     target?.focus({ preventScroll: true })
   }
 
@@ -27,4 +30,7 @@ export function usePageFocus(frame: Readonly<Ref<HTMLElement | null>>, isTop: ()
   watch(isTop, take, { flush: 'post' })
   onMounted(() => pageStack.depth() > 1 && take())
   onBeforeUnmount(release)
+
+  /** After a press on a text the keys scroll the list in which it stands. The page would keep the focus from it. */
+  return { leaveFocus: () => content.value?.removeAttribute('tabindex') }
 }

@@ -1,13 +1,12 @@
+import { isPhone } from './device-probe'
 import { phoneFrame } from './phone'
 
 type Orientation = 'portrait-primary' | 'landscape-primary'
 
-/** On a computer the phone is a frame in a window: neither needs the whole screen. */
-const isPhone = () => window.matchMedia('(pointer: coarse)').matches
-
 let fullScreen = Promise.resolve()
 
 export const screenControl = {
+  /** On a computer the phone is a frame in a window: neither needs the whole screen. */
   setFullScreen(isFull: boolean) {
     if (!isPhone() || isFull === Boolean(document.fullscreenElement)) return
     fullScreen = (async () => {
@@ -20,22 +19,18 @@ export const screenControl = {
     })()
   },
 
-  /** Turns the screen. Where the browser doesn't, the phone's frame lies down instead. */
-  lockOrientation(orientation: Orientation) {
-    void turnScreen(orientation).then((isTurned) =>
-      phoneFrame().classList.toggle('is-landscape', orientation === 'landscape-primary' && !isTurned),
-    )
+  /** Turns the screen and the frame. Where the browser doesn't turn the screen, the frame lies down in it. */
+  async lockOrientation(orientation: Orientation) {
+    const isLandscape = orientation === 'landscape-primary'
+    const { classList } = phoneFrame()
+    // It doesn't lie down in a screen that stands upright again.
+    if (!isLandscape) classList.remove('is-landscape')
+    // A browser turns the screen only while the app fills it.
+    await fullScreen
+    const { orientation: turnable } = screen as {
+      orientation?: { lock?: (to: Orientation) => Promise<void> }
+    }
+    await turnable?.lock?.(orientation).catch(() => {})
+    classList.toggle('is-landscape', isLandscape)
   },
-}
-
-async function turnScreen(orientation: Orientation) {
-  // A browser turns the screen only while the app fills it.
-  await fullScreen
-  const { orientation: turnable } = screen as { orientation?: { lock?: (to: Orientation) => Promise<void> } }
-  try {
-    await turnable?.lock?.(orientation)
-    return Boolean(turnable?.lock)
-  } catch {
-    return false
-  }
 }

@@ -27,6 +27,8 @@ export const waitingPage = '/pages/tools/waiting'
 /** The app's side in a page of the site that the app hosts. Both share one origin. */
 export const hostBridge = {
   isHosted: () => window.parent !== window,
+  /** A frame that the app gave to an outside page is none, also when that page leads it to the service. */
+  isOwnFrame: () => window.frameElement?.hasAttribute('sandbox') === false,
   send: (message: FrameMessage, ports: MessagePort[] = []) =>
     window.parent.postMessage(message, location.origin, ports),
   /** Hands a record to the page that hosts this one. */

@@ -5,7 +5,8 @@ import '@/styles/base.css'
 import { textsFor } from './texts'
 import Viewer from './viewer.vue'
 
-const query = new PageQuery(parseQuery(location.search.slice(1)))
+/** Only the app says what to show: anybody can write a link, and its document would pass for one of the service. */
+const query = new PageQuery(hostBridge.isOwnFrame() ? parseQuery(location.search.slice(1)) : {})
 const title = query.text('title')
 const { locale, texts } = textsFor(navigator.languages)
 

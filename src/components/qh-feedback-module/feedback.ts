@@ -34,17 +34,21 @@ export const defaultFormdata = (fields: Partial<FeedbackForm> = {}): FeedbackFor
   ...fields,
 })
 
-const draftKey = 'feedback_draft'
-
-/** A form that is being filled in. It survives a reload: whoever leaves to take a screenshot may come back to one. */
-export const draft = {
-  keep: (form: FeedbackForm) => runMemory.set(draftKey, JSON.stringify({ mark: loginMark(), form })),
-  drop: () => runMemory.set(draftKey, ''),
-  read(): FeedbackForm | undefined {
-    const kept = runMemory.get(draftKey)
-    const { mark, form } = kept ? (JSON.parse(kept) as { mark: string; form: FeedbackForm }) : {}
-    return mark === loginMark() ? form : undefined
-  },
+/**
+ * The form that is being filled in on a page. It survives a reload: whoever leaves to take a screenshot may come back to
+ * one.
+ */
+export function draftOf(page: string) {
+  const key = `feedback_draft ${page}`
+  return {
+    keep: (form: FeedbackForm) => runMemory.set(key, JSON.stringify({ mark: loginMark(), form })),
+    drop: () => runMemory.set(key, ''),
+    read(): FeedbackForm | undefined {
+      const kept = runMemory.get(key)
+      const { mark, form } = kept ? (JSON.parse(kept) as { mark: string; form: FeedbackForm }) : {}
+      return mark === loginMark() ? form : undefined
+    },
+  }
 }
 
 const shortestHint = 2

@@ -17,18 +17,14 @@ const responseKey = 'identity_response'
 
 export const leaveIdentityResponse = (response: string) => localStore.set(responseKey, response)
 
-function takeResponse() {
-  const response = localStore.get(responseKey)
-  localStore.remove(responseKey)
-  return response
-}
+/** What an earlier check left says nothing about the one that begins. */
+export const forgetIdentityResponse = () => localStore.remove(responseKey)
 
 /** Goes on with the result once the other tab has left it, or when the user comes back from there. */
 export function useIdentityResponse() {
-  // What an earlier check left says nothing about this one.
-  takeResponse()
   const finish = () => {
-    const response = takeResponse()
+    const response = localStore.get(responseKey)
+    forgetIdentityResponse()
     if (response) void finishIdentityCheck(response)
   }
   onPageShow(finish)

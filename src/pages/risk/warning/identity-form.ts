@@ -10,6 +10,7 @@ import { isWebAddress } from '@/common/web-address'
 import { config } from '@/config'
 import { getAndroidPermissionList, offerCameraSettings } from '@/hooks/permissions'
 import { appendQueryStr } from '@/hooks/util'
+import { forgetIdentityResponse } from '@/pages/tools/identity-return'
 import { deviceInfo, osName } from '@/platform/device-probe'
 import { pageStack } from '@/platform/page-stack'
 import { permissionAccess } from '@/platform/permission-access'
@@ -73,6 +74,7 @@ export function useIdentityForm() {
     ])
     const order = isFine && (await orderFaceCheck())
     if (!order) return
+    forgetIdentityResponse()
     hostBridge.post({ type: 'risk_orderNo', data: order.orderNo })
     await startCheck(order)
   })
