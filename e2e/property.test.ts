@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test'
+import { recordsOf } from '../sample/dimensions'
+import { companies } from '../sample/world'
 import { expect, openMenu, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const main = '杭州珩渡智能装备股份有限公司'
-const valued = '重庆堇野精密机械有限公司'
+const valued = companies.find((company) => recordsOf(company, 'inquiryEvaluation').count === 1)!.name
 
 /** Kinds of property by the company that has some, and where a tapped record opens. */
 const lists: Record<string, [kind: string, record?: 'page' | 'frame'][]> = {

@@ -19,19 +19,22 @@ test('a debtor is found by name and by case number, and each record opens', asyn
 
   const found = hosted(page)
   const cards = found.getByRole('link').filter({ has: page.locator('h2') })
-  const narrow = async (menu: string, choice: string) => {
+  const narrow = async (menu: string, choice: string | RegExp) => {
     await found.getByRole('button', { name: menu, exact: true }).click()
-    await found.getByRole('listitem').filter({ hasText: choice }).click()
-    await expect(found.getByRole('button', { name: choice, exact: true })).toBeVisible()
+    await found.getByRole('listitem').filter({ hasText: choice }).first().click()
+    const chosen = found.getByRole('button', { name: choice, exact: true })
+    await expect(chosen).toBeVisible()
+    return chosen.innerText()
   }
   await expect(found.getByText(/为您找到\s*\d+\s*条风险信息/)).toBeVisible()
   await narrow('省份地区', '浙江省')
-  await narrow('风险年份', '2025年')
   await narrow('风险类型', '失信被执行人')
-  await expect(cards).toHaveCount(1)
-  await expect(cards.locator('h2')).toHaveText('浙江珩渡供应链管理有限公司')
-  await expect(cards.locator('h2 .hit')).toHaveText('珩渡供应')
-  await cards.getByText('执行法院').click()
+  const year = parseInt(await narrow('风险年份', /^\d+年/))
+  const card = cards.first()
+  await expect(card).toContainText(`${year}-`)
+  await expect(card.locator('h2')).toHaveText('浙江珩渡供应链管理有限公司')
+  await expect(card.locator('h2 .hit')).toHaveText('珩渡供应')
+  await card.getByText('执行法院').click()
   await expect(topPage(page).getByText('做出执行依据单位')).toBeVisible()
   await page.goBack()
 

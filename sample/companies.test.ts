@@ -200,16 +200,15 @@ describe('records', () => {
   })
 
   it('name parties together with the ids under which they open, if they do', () => {
-    const rows = companies.flatMap((company) => recordsOf(company, 'stockImpawnHistory').page()) as Record<
-      string,
-      string
-    >[]
-    const linked = rows.filter(({ pledgor, pledgorId }) => pledgor && pledgorId !== noEntityId)
+    const applicants = companies
+      .flatMap((company) => recordsOf(company, 'xzgxfxz').page())
+      .flatMap(({ applicationList }) => applicationList as Record<string, string>[])
+    const linked = applicants.filter(({ entityId }) => entityId !== noEntityId)
     const names = linked.map(
-      ({ pledgorId, pledgorType }) => (pledgorType === 'per' ? findPerson : findCompany)(pledgorId!)?.name,
+      ({ entityId, entityType }) => (entityType === '1' ? findPerson : findCompany)(entityId!)?.name,
     )
-    expect(names).toEqual(linked.map(({ pledgor }) => pledgor))
-    expect(linked.length).toBeLessThan(rows.length)
+    expect(names).toEqual(linked.map(({ entityName }) => entityName))
+    expect(linked.length).toBeLessThan(applicants.length)
   })
 
   it('end with the company, and tell of shares only where there are some', () => {

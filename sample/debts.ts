@@ -25,19 +25,18 @@ function debtsOf(subject: Party) {
   for (const [code, place] of Object.entries(places)) {
     const records = recordsOf(subject, code)
     for (const [index, row] of records.page().entries()) {
-      const judicialCase = traceOf(subject, code, index, records.count)?.judicialCase
-      const key = String(row.caseCode)
-      const known = debts.get(key)
-      debts.set(key, {
+      const { id, amount } = traceOf(subject, code, index)!.judicialCase
+      const known = debts.get(id)
+      debts.set(id, {
         entityName: subject.name,
         caseCode: row.caseCode,
         courtName: row.courtName,
         regDate: row.regDate,
-        isRelateCourtDoc: judicialCase ? 1 : 0,
+        isRelateCourtDoc: 1,
         bzxrGistId: row.id,
         sxrGistId: '',
         ...known,
-        execMoney: known?.execMoney ?? row.execMoney ?? judicialCase?.amount,
+        execMoney: known?.execMoney ?? row.execMoney ?? amount,
         unexecMoney: known?.unexecMoney ?? row.unexecMoney,
         finalDate: code === 'zb' ? row.publishDate : known?.finalDate,
         caseState: known?.caseState ?? place.caseState ?? '执行中',

@@ -7,7 +7,7 @@ import type { Row } from './dimensions/record-list'
 import { findDocument } from './dimensions/related-documents'
 import { findOrder } from './orders'
 import { pageOf } from './paging'
-import { established } from './world'
+import { companies, established } from './world'
 import { traceOf, type JudicialCase } from './world/cases'
 import { isCompany, type Party } from './world/entities'
 import { findCompany, findPerson, hasPage } from './world/links'
@@ -297,10 +297,11 @@ function foundIn(subject: Party, type: RiskType): Found[] {
   if (!dimensions[code]) return []
   const records = recordsOf(subject, code)
   return records.page().map((row, index) => {
-    const judicialCase = traceOf(subject, code, index, records.count)?.judicialCase
+    const trace = traceOf(subject, code, index)
+    const judicialCase = trace?.judicialCase
     const district = judicialCase?.region ?? (isCompany(subject) ? subject.region : '')
     const texts = readAll(fields, { row, subject, judicialCase })
-    const day = String(row[date] ?? '')
+    const day = String(row[date] || trace?.date || '')
     return {
       type,
       subject,
@@ -314,7 +315,7 @@ function foundIn(subject: Party, type: RiskType): Found[] {
   })
 }
 
-const subjects = [...established.companies, ...established.persons]
+const subjects = [...companies, ...established.persons]
 const known = new Map<Party, Found[]>()
 
 /** What can be found of a company or person. It is made once. */
@@ -342,18 +343,13 @@ function withoutTwins(found: Found[]) {
   })
 }
 
-const twoSided = new Set<RiskType>(['judgement', 'court_notice', 'court_lian', 'court'])
-
 /** The records in which all the words occur, newest first. Of whom they name, they are those of the own page. */
 function findRecords(keyword: string, only?: RiskType) {
   const words = wordsOf(keyword)
   const has = (text: string) => words.length > 0 && words.every((word) => text.includes(word))
   const isNamed = (party: Party) => hasPage(party) && has(comparable(party.name))
-  const isOfOtherSide = ({ type, subject, judicialCase }: Found) =>
-    twoSided.has(type) &&
-    !isNamed(subject) &&
-    judicialCase &&
-    [judicialCase.plaintiff, judicialCase.defendant].some(isNamed)
+  const isOfOtherSide = ({ subject, judicialCase }: Found) =>
+    !isNamed(subject) && judicialCase && [judicialCase.plaintiff, judicialCase.defendant].some(isNamed)
   const found = subjects
     .flatMap(foundOf)
     .filter((one) => (!only || one.type === only) && has(one.text) && !isOfOtherSide(one))

@@ -1,17 +1,17 @@
 import { recordsOf } from './dimensions'
 import type { Row } from './dimensions/record-list'
-import { traceOf } from './world/cases'
 import type { Party } from './world/entities'
-
-type Place = { index: number; isDefendant: boolean }
+import type { RecordSource } from './world/makers'
 
 /** A kind of risk takes all records of a dimension, or some of them. */
 interface RiskKind {
   code: string
-  takes?: (place: Place) => boolean
+  takes?: (source: RecordSource) => boolean
 }
 
-const isEnforced = ({ index, isDefendant }: Place) => isDefendant && index % 3 === 0
+const isDefendant = ({ judicialCase, subject }: RecordSource) => judicialCase?.defendant === subject
+const isEnforced = (source: RecordSource) =>
+  isDefendant(source) && source.caseStage === 'first' && Boolean(source.judicialCase?.enforcementNumber)
 
 export const riskKinds: Record<string, RiskKind> = {
   dishonesty_execute: { code: 'dishonesty' },
@@ -21,14 +21,14 @@ export const riskKinds: Record<string, RiskKind> = {
   executed_execute: { code: 'zxz' },
   executed_end: { code: 'zb' },
   executed_history: { code: 'ls' },
-  courtNotice_defendant: { code: 'courtNotice', takes: ({ isDefendant }) => isDefendant },
-  courtNotice_accuser: { code: 'courtNotice', takes: ({ isDefendant }) => !isDefendant },
+  courtNotice_defendant: { code: 'courtNotice', takes: isDefendant },
+  courtNotice_accuser: { code: 'courtNotice', takes: (source) => !isDefendant(source) },
   judgement_execute: { code: 'judgement', takes: isEnforced },
   judgement_criminal: { code: 'judgement', takes: () => false },
-  judgement_other: { code: 'judgement', takes: (place) => !isEnforced(place) },
+  judgement_other: { code: 'judgement', takes: (source) => !isEnforced(source) },
   court_execute: { code: 'court', takes: isEnforced },
   court_liquidation: { code: 'court', takes: () => false },
-  court_other: { code: 'court', takes: (place) => !isEnforced(place) },
+  court_other: { code: 'court', takes: (source) => !isEnforced(source) },
   trial_producer_total: { code: 'trialProcedure' },
   xjpg: { code: 'inquiryEvaluation' },
   bankruptcy_openCase: { code: 'bankruptcyOpenCase' },
@@ -49,25 +49,17 @@ export const riskKinds: Record<string, RiskKind> = {
   customs_company_unCredit: { code: 'customerDishonesty' },
 }
 
-function placesOf(subject: Party, { code, takes = () => true }: RiskKind) {
-  const { count } = recordsOf(subject, code)
-  return Array.from({ length: count }, (_, index) => ({
-    index,
-    isDefendant: traceOf(subject, code, index, count)?.judicialCase.defendant === subject,
-  })).filter(takes)
-}
-
-export function riskCount(subject: Party, detailType: string) {
-  const kind = riskKinds[detailType]
-  return kind ? placesOf(subject, kind).length : 0
+/** The records of a kind of risk, newest first, as what they are made of. */
+export function riskSources(subject: Party, detailType: string) {
+  const { code, takes = () => true } = riskKinds[detailType] ?? { code: '' }
+  const records = recordsOf(subject, code)
+  return Array.from({ length: records.count }, (_, index) => records.source(index)).filter(takes)
 }
 
 /** One page of what a company has of a kind of risk. */
 export function riskRows(subject: Party, detailType: string, page: number, size: number): Row[] {
-  const kind = riskKinds[detailType]
-  if (!kind) return []
-  const rows = recordsOf(subject, kind.code).page()
-  return placesOf(subject, kind)
+  const rows = recordsOf(subject, riskKinds[detailType]?.code ?? '').page()
+  return riskSources(subject, detailType)
     .slice((page - 1) * size, page * size)
     .map(({ index }) => rows[index]!)
 }

@@ -1,8 +1,8 @@
 import type { RiskLevel, RiskStatItem, RiskTrendRow } from '../src/api/risk-scan'
-import { riskCount } from './risk-records'
+import { riskSources } from './risk-records'
 import type { Company } from './world/entities'
 import { findCompany } from './world/links'
-import { Random, today } from './world/random'
+import { today } from './world/random'
 
 /** Kinds of risk: name, level and the code under which they are asked for. */
 const kinds: Record<string, [name: string, tag: RiskLevel, detailType: string][]> = {
@@ -35,13 +35,30 @@ const kinds: Record<string, [name: string, tag: RiskLevel, detailType: string][]
   ],
 }
 
-/** The share of all records that falls into each period. */
-const shares: Record<string, number> = { '1': 1, '2': 0.4, '3': 0.2 }
+/** The years or months of a period, the newest last: so many, so many months apart, named by so many letters. */
+const steps: Record<string, [count: number, months: number, letters: number]> = {
+  '1': [5, 12, 4],
+  '2': [12, 1, 7],
+  '3': [6, 1, 7],
+}
 
-export const riskCountIn = (company: Company, detailType: string, period: string) =>
-  Math.round(riskCount(company, detailType) * (shares[period] ?? 1))
+function stepsOf(period: string) {
+  const [count, months, letters] = steps[period] ?? steps['1']!
+  return Array.from({ length: count }, (_, index) => {
+    const date = new Date(`${today.slice(0, 7)}-01`)
+    date.setUTCMonth(date.getUTCMonth() - months * (count - 1 - index))
+    return date.toISOString().slice(0, letters)
+  })
+}
 
-function statisticsOf(company: Company | undefined, period: string): RiskStatItem[] {
+/** How many records a company has of a kind of risk. The first period takes those before its years, too. */
+export function riskCountIn(company: Company, detailType: string, period: string) {
+  const [first = ''] = period === '1' ? [] : stepsOf(period)
+  return riskSources(company, detailType).filter(({ date }) => date >= first).length
+}
+
+export function riskStatistics(entName: string, period: string): RiskStatItem[] {
+  const company = findCompany(entName)
   return Object.entries(kinds).flatMap(([catalog, rows]) =>
     rows.map(([name, tag, detailType]) => ({
       catalog,
@@ -53,33 +70,22 @@ function statisticsOf(company: Company | undefined, period: string): RiskStatIte
   )
 }
 
-export const riskStatistics = (entName: string, period: string) => statisticsOf(findCompany(entName), period)
-
-/** Five years, or the months of one year or of half a year. */
-const steps: Record<string, [count: number, months: number]> = { '1': [5, 12], '2': [12, 1], '3': [6, 1] }
-
-function monthsAgo(months: number) {
-  const date = new Date(`${today.slice(0, 7)}-01`)
-  date.setUTCMonth(date.getUTCMonth() - months)
-  return date.toISOString().slice(0, 10)
-}
-
 export function riskTrend(entName: string, period: string): RiskTrendRow[] {
-  const [count, months] = steps[period] ?? steps['1']!
-  const all = statisticsOf(findCompany(entName), period)
-  const random = new Random(`${entName} ${period}`)
-  const drawn = (tag: RiskLevel) => {
-    const sum = all.reduce((total, row) => total + (row.tag === tag ? row.count : 0), 0)
-    return Math.round((sum / count) * (0.4 + random.next() * 1.2))
-  }
-  return Array.from({ length: count }, (_, index) => {
-    const date = monthsAgo(months * (count - 1 - index))
+  const company = findCompany(entName)
+  const dated = Object.values(kinds)
+    .flat()
+    .flatMap(([, tag, detailType]) =>
+      (company ? riskSources(company, detailType) : []).map(({ date }) => ({ tag, date })),
+    )
+  return stepsOf(period).map((step) => {
+    const count = (level: RiskLevel) =>
+      dated.filter(({ tag, date }) => tag === level && date.startsWith(step)).length
     return {
-      statDate: date.slice(0, 7).replace('-', ''),
-      showStatDate: date,
-      dangerCount: drawn('danger'),
-      warnCount: drawn('warn'),
-      watchCount: drawn('watch'),
+      statDate: step.replace('-', ''),
+      showStatDate: step,
+      dangerCount: count('danger'),
+      warnCount: count('warn'),
+      watchCount: count('watch'),
     }
   })
 }

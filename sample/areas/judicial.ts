@@ -1,10 +1,9 @@
 import { calls } from '../../src/api'
-import type { RiskType } from '../../src/api/risk-scan'
 import { recordsOf } from '../dimensions'
 import { documentGroups, documentText } from '../dimensions/bankruptcy'
-import { caseReply, dimensionOf } from '../dimensions/judicial-cases'
+import { caseReply } from '../dimensions/judicial-cases'
 import { findDocument, relatedDocuments } from '../dimensions/related-documents'
-import { foundKinds, ownerOf, searchDocuments } from '../found-records'
+import { ownerOf, searchDocuments } from '../found-records'
 import { handlers, refuse } from '../handlers'
 import { findOrder, readinessOf, unknownOrder } from '../orders'
 import { pageOf } from '../paging'
@@ -16,11 +15,11 @@ export const judicial = handlers(calls.judicial, {
     const subject = findOrder(orderNo)?.subject ?? judicialCase?.defendant
     return judicialCase && subject ? caseReply(judicialCase, subject) : refuse('没有找到这个案件')
   },
-  getSfajDataDim({ id, type, orderNo }) {
+  getSfajDataDim({ id, orderNo }) {
     const { subject, id: ownId } = ownerOf(id, orderNo)
-    const code = dimensionOf(type) ?? foundKinds[type as RiskType]?.code
     if (!subject) return unknownOrder()
-    const record = code && recordsOf(subject, code).record(ownId)
+    // A record's id begins with the code of its dimension.
+    const record = recordsOf(subject, ownId.split('-')[0]!).record(ownId)
     return record ? { ...record, id } : refuse('没有找到这条记录')
   },
   searchCpwsPage({ orderNo, page, size }, { account }) {

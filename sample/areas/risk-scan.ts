@@ -4,7 +4,7 @@ import { isTooBroad } from '../company-search'
 import { searchRisks } from '../found-records'
 import { Answer, handlers, refuse } from '../handlers'
 import { createOrder } from '../orders'
-import { riskCount, riskRows } from '../risk-records'
+import { riskRows, riskSources } from '../risk-records'
 import { riskCountIn, riskStatistics, riskTrend } from '../risk-statistics'
 import type { Party } from '../world/entities'
 import { findCompany } from '../world/links'
@@ -41,7 +41,7 @@ const relatedCounts: Record<string, string> = {
 
 const countsOf = (company: Party) =>
   Object.fromEntries(
-    Object.entries(relatedCounts).map(([key, detailType]) => [key, riskCount(company, detailType)]),
+    Object.entries(relatedCounts).map(([key, detailType]) => [key, riskSources(company, detailType).length]),
   )
 
 /** The order of each search, by its words. */

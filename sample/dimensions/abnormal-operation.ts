@@ -1,18 +1,22 @@
+import type { Maker, RecordSource } from '../world/makers'
 import type { Dimension, Dimensions, Fields } from './record-list'
 
+/** Why companies are listed, and what takes them off the list. */
 const reasons = [
-  '未依照《企业信息公示暂行条例》第八条规定的期限公示年度报告',
-  '通过登记的住所或者经营场所无法联系',
-  '公示企业信息隐瞒真实情况、弄虚作假',
+  ['未依照《企业信息公示暂行条例》第八条规定的期限公示年度报告', '已补报未报年份的年度报告并公示'],
+  ['通过登记的住所或者经营场所无法联系', '已办理住所变更登记'],
+  ['公示企业信息隐瞒真实情况、弄虚作假', '已更正所公示的信息'],
 ]
+const reasonOf = ({ subject, index }: RecordSource) => reasons[(subject.name.length + index) % 3]!
 
 const seriousReasons = ['被列入经营异常名录届满三年仍未履行相关义务', '提交虚假材料取得公司登记']
 
-const listing: Fields = { inDate: 'date', inRegOrg: 'authority', inReason: reasons }
+const inReason: Maker = (source) => reasonOf(source)[0]
+const listing: Fields = { inDate: 'date', inRegOrg: 'authority', inReason }
 const removal: Fields = {
   outDate: 'dateAfter',
   outRegOrg: 'authority',
-  outReason: ['已补报未报年份的年度报告并公示', '已办理住所变更登记'],
+  outReason: (source) => reasonOf(source)[1],
 }
 
 /** The listings that the company's own page is known by. */
@@ -20,7 +24,7 @@ const listed = '杭州珩渡智能装备股份有限公司'
 const written = ['2025-07-09', '2024-11-21', '2022-07-11'].map((inDate, index) => ({
   inDate,
   inRegOrg: '杭州市余杭区市场监督管理局',
-  inReason: reasons[index],
+  inReason: reasons[index]![0],
 }))
 
 /** The same listings as the pages of the registration ask for them. */
@@ -31,8 +35,9 @@ const registered = (code: string, fields: Fields): Dimension => ({
 })
 
 /** Some of these lists name the authorities otherwise. */
-const renamed: Fields = { inDate: 'date', yrRegOrg: 'authority', inReason: reasons }
+const renamed: Fields = { inDate: 'date', yrRegOrg: 'authority', inReason }
 const serious: Fields = { ...listing, inReason: seriousReasons }
+const noLongerSerious: Fields = { ...serious, ...removal, outReason: () => '列入届满三年且未再发生此类情形' }
 
 export const abnormalOperation: Dimensions = {
   dataCaseAbnormity: {
@@ -41,7 +46,7 @@ export const abnormalOperation: Dimensions = {
   },
   jyycls: { fields: { ...listing, ...removal } },
   dataCaseSeriousBreakLaw: { fields: serious },
-  yzwfls: { fields: { ...serious, ...removal } },
+  yzwfls: { fields: noLongerSerious },
 
   jyyclrList: {
     ...registered('dataCaseAbnormity', renamed),
@@ -49,7 +54,7 @@ export const abnormalOperation: Dimensions = {
   },
   jyyclsList: registered('jyycls', { ...renamed, ...removal, ycRegOrg: 'authority' }),
   yzwflrList: registered('dataCaseSeriousBreakLaw', serious),
-  yzwflsList: registered('yzwfls', { ...serious, ...removal }),
+  yzwflsList: registered('yzwfls', noLongerSerious),
   customsException: {
     fields: {
       inReason: ['未按规定向海关提交年度报告', '海关核查中发现通过登记的住所无法联系'],

@@ -1,7 +1,7 @@
 import { caseNumber } from '../world/cases'
-import type { Party } from '../world/entities'
+import { lastDayOf, type Party } from '../world/entities'
 import type { RecordSource } from '../world/makers'
-import { dayAfter, Random } from '../world/random'
+import { dayAfter, Random, today } from '../world/random'
 import { courtsOf } from './disputes'
 import { RecordList, type Dimensions, type Row } from './record-list'
 
@@ -10,6 +10,10 @@ const administrators = [
   '杭州栎汀会计师事务所（普通合伙）',
   '江苏汀岸清算事务所有限公司',
 ]
+
+/** Who asks the court for it: a creditor, or for every fourth company nobody says who. */
+const creditors = ['杭州汀岚物资有限公司', '苏州栎川机电有限公司', '上海栎序建材有限公司', '']
+const applicantOf = ({ index, subject }: RecordSource) => creditors[(index + subject.name.length) % 4]!
 
 const courtOf = ({ home }: RecordSource) => courtsOf({ region: home }).second
 
@@ -29,19 +33,18 @@ export const bankruptcies: Dimensions = {
   bankruptcyOpenCase: {
     fields: {
       caseCode: ({ date, home, random }) => caseNumber(date, home, '破', random),
-      applicantList: (source) =>
-        source.index % 4 === 3 ? '-' : [{ entityName: source.party('applicant').name }],
+      applicantList: (source) => (applicantOf(source) ? [{ entityName: applicantOf(source) }] : '-'),
       respondentList: ({ subject }) => [{ entityName: subject.name }],
       court: courtOf,
       publicationDate: 'date',
       managerOrg: administrators,
       managerInCharge: 'person',
-      caseType: ['破产清算', '破产重整', '强制清算'],
+      caseType: ({ subject }) => (lastDayOf(subject) < today ? '破产清算' : '破产重整'),
       pdfUrl: (source) => (source.index % 3 === 1 ? '' : noticeOf(source)),
     },
     // The whole record names the sides as plain texts.
     details: {
-      applicant: (source) => (source.index % 4 === 3 ? '' : source.party('applicant').name),
+      applicant: applicantOf,
       respondent: 'subject',
     },
   },

@@ -1,5 +1,7 @@
+import { heardOn, judgedOn } from '../world/cases'
+import { lastDayOf } from '../world/entities'
 import type { RecordSource } from '../world/makers'
-import { dayAfter, Random, today } from '../world/random'
+import { Random } from '../world/random'
 import { fullRegionName } from '../world/regions'
 import { courtOf, disputeOf, numberOf, rolesOf, sidesOf, taggedFor, writtenDate } from './disputes'
 import type { Dimensions, Fields } from './record-list'
@@ -10,14 +12,14 @@ const causeOf = (source: RecordSource) => disputeOf(source).cause
 const rooms = ['第三法庭', '第七法庭', '第十二法庭', '互联网法庭']
 const hours = ['09:15', '10:30', '14:00', '15:20']
 
-function hearing(source: RecordSource) {
-  const random = new Random(`${source.subject.name} hearing ${source.index}`)
+function hearing(source: RecordSource, day = source.date) {
+  const random = new Random(`${numberOf(source)} hearing`)
   const [hour, minute] = random.pick(hours).split(':')
   const [first, second] = partiesIn(source)
   const place = `${courtOf(source)}${random.pick(rooms)}`
   return {
-    time: `${source.date} ${hour}:${minute}`,
-    text: `${place}定于${writtenDate(source.date)}${Number(hour)}时${minute}分公开开庭审理${first}与${second}${causeOf(source)}一案。公民可以凭有效身份证件旁听。特此公告。`,
+    time: `${day} ${hour}:${minute}`,
+    text: `${place}定于${writtenDate(day)}${Number(hour)}时${minute}分公开开庭审理${first}与${second}${causeOf(source)}一案。公民可以凭有效身份证件旁听。特此公告。`,
   }
 }
 
@@ -46,15 +48,14 @@ function summons(source: RecordSource) {
   return `${defendant.name}：本院受理原告${plaintiff.name}诉你方${cause}一案，`
 }
 
-const kindOf = ({ index }: RecordSource) => Object.keys(announcements)[index % 3]!
+const kindOf = (source: RecordSource) => new Random(numberOf(source)).pick(Object.keys(announcements))
 
-/** Every third case is settled soon, every third takes its time, the others go on. */
-const daysToEnd = [112, 9]
-const isClosed = ({ index, date }: RecordSource) =>
-  index % 3 < daysToEnd.length && dayAfter(date, daysToEnd[index % 3]!) <= today
-const stateOf = (source: RecordSource) => (isClosed(source) ? '已结案' : '审理中')
-const endOf = (source: RecordSource) =>
-  isClosed(source) ? source.daysLater(daysToEnd[source.index % 3]!) : ''
+/** A case ends with its judgement, once that has come. */
+const endOf = (source: RecordSource) => {
+  const end = judgedOn(disputeOf(source))
+  return end <= lastDayOf(source.subject) ? end : ''
+}
+const stateOf = (source: RecordSource) => (endOf(source) ? '已结案' : '审理中')
 
 const filings: Fields = {
   caseCode: numberOf,
@@ -62,7 +63,7 @@ const filings: Fields = {
   caseReason: causeOf,
   caseStatus: stateOf,
   regDate: ({ date }) => `${date} 00:00:00`,
-  openDate: (source) => `${dayAfter(source.date, 57)} 09:15:00`,
+  openDate: (source) => `${hearing(source, heardOn(disputeOf(source))).time}:00`,
   endDate: (source) => endOf(source) && `${endOf(source)} 00:00:00`,
   caseType: () => '民事案件',
   parties: sidesOf,
@@ -83,9 +84,9 @@ const procedure: Fields = {
   accuser: (source) => disputeOf(source).plaintiff.name,
   defender: (source) => disputeOf(source).defendant.name,
   others: (source) => (source.index % 4 === 1 ? '杭州栎汀物流有限公司' : ''),
-  trialTime: ({ daysLater }) => daysLater(57),
+  trialTime: (source) => heardOn(disputeOf(source)),
   closeTime: endOf,
-  program: (source) => ['立案', '排期开庭', '审理', ...(isClosed(source) ? ['结案'] : [])].join(' → '),
+  program: (source) => ['立案', '排期开庭', '审理', ...(endOf(source) ? ['结案'] : [])].join(' → '),
   target: (source) => {
     const { amount } = disputeOf(source)
     return amount ? `${amount}元` : ''

@@ -1,29 +1,12 @@
 import type { TextPiece } from '../../src/api/judicial'
-import { caseNumber, type JudicialCase } from '../world/cases'
-import { noEntityId, type Party } from '../world/entities'
+import type { JudicialCase } from '../world/cases'
+import type { Party } from '../world/entities'
 import { hasPage } from '../world/links'
 import type { RecordSource } from '../world/makers'
-import { dayAfter, Random } from '../world/random'
 import { officeName, regionName, regionPath } from '../world/regions'
 
-/** The dispute of a record. A company may have records of one that the sample world doesn't hold. */
-export function disputeOf(source: RecordSource): JudicialCase {
-  if (source.judicialCase) return source.judicialCase
-  const { subject, code, index, date, region } = source
-  const random = new Random(`${subject.name} ${code} ${index} dispute`)
-  const filed = dayAfter(date, -random.int(40, 150))
-  return {
-    id: noEntityId,
-    plaintiff: source.party('plaintiff'),
-    defendant: subject,
-    cause: '买卖合同纠纷',
-    amount: random.int(20_000, 900_000),
-    region,
-    filed,
-    number: caseNumber(filed, region, '民初', random),
-    enforcementNumber: caseNumber(date, region, '执', random),
-  }
-}
+/** The dispute that a record of the courts tells of. */
+export const disputeOf = ({ judicialCase }: RecordSource) => judicialCase!
 
 export const isAppeal = ({ caseStage }: RecordSource) => caseStage === 'appeal'
 

@@ -28,7 +28,7 @@ const dishonesty = (states: string[], exitDate: Fields[string] = 'dateOfEnd'): F
   regDate: 'enforcedOn',
   courtName: 'court',
   publishDate: 'dateAfter',
-  partyTypeName: ['企业法人', '其他组织'],
+  partyTypeName: ({ subject }) => (subject.isPerson ? '自然人' : '企业法人'),
   areaName: 'region',
   gistId: 'civilCase',
   gistUnit(source) {
@@ -54,20 +54,14 @@ const companyOf = (subject: Party) => (isCompany(subject) ? subject : linksOf(su
 const limit: Fields = {
   caseCode: 'executionCase',
   caseUniqueId: 'caseId',
-  entName: 'subject',
+  entName: 'representative',
   // The backend writes parties as JSON, as one record or as a plain name.
-  relatedList: (source) =>
-    source.index % 3 === 1
-      ? source.party('related').name
-      : JSON.stringify([
-          {
-            ent_name: source.party('related').name,
-            ent_id: source.party('related').id,
-            ent_type: source.party('related').isPerson ? '1' : '2',
-          },
-        ]),
+  relatedList({ subject, index }) {
+    const { name, id } = companyOf(subject) ?? subject
+    return index % 3 === 1 ? name : JSON.stringify([{ ent_name: name, ent_id: id, ent_type: '2' }])
+  },
   applicationList: (source) => {
-    const { name, id, isPerson } = source.party('applicant')
+    const { name, id, isPerson } = disputeOf(source).plaintiff
     return [{ entityName: name, entityId: id, entityType: isPerson ? '1' : '2' }]
   },
   court: 'court',
@@ -79,7 +73,7 @@ const limit: Fields = {
   entityId: 'representativeCode',
   companyInfo: ({ subject, index }) => (index % 4 === 1 ? '' : companyOf(subject)?.name),
   company: ({ subject }) => companyOf(subject)?.name,
-  applicant: (source) => source.party('applicant').name,
+  applicant: (source) => disputeOf(source).plaintiff.name,
   courtName: 'court',
 }
 
@@ -88,7 +82,7 @@ const partyIn = ({ name, id, isPerson }: Party) => ({ ent_name: name, entid: id,
 /** A limit in full. */
 const order: Fields = {
   headerName: 'representative',
-  applicationList: (source) => [partyIn(source.party('applicant'))],
+  applicationList: (source) => [partyIn(disputeOf(source).plaintiff)],
   relateList: ({ subject }) => [partyIn(subject)],
 }
 

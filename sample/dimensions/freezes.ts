@@ -1,8 +1,8 @@
 import { caseNumber } from '../world/cases'
-import { isCompany, type Party } from '../world/entities'
-import { companyIn } from '../world/history'
+import type { Party } from '../world/entities'
 import { makers, partyCode, type RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
+import { sharesOf } from './equity-pledges'
 import type { Dimension, Dimensions, Fields } from './record-list'
 
 const stateNames = [
@@ -28,31 +28,19 @@ interface Freeze {
 
 const years = 3
 
-/** Somebody who held shares of the company, and what they were worth in 万元. */
-function frozenHolding({ subject, date }: RecordSource, random: Random) {
-  if (!isCompany(subject)) return { holder: subject, worth: random.int(20, 900) * 10 }
-  const { holdings, capital } = companyIn(subject, parseInt(date))
-  if (!holdings.length || !capital) return undefined
-  const { holder, share } = random.pick(holdings)
-  return { holder, worth: (capital * share) / 100 }
-}
-
 function freezeOf(source: RecordSource, states: number[]): Freeze {
   const { subject, code, index, date, region } = source
   const random = new Random(`${subject.name} ${code} ${index} freeze`)
-  const { holder, worth } = frozenHolding(source, random) ?? { holder: source.party('bzxr'), worth: 200 }
+  const { holder, worth } = sharesOf(source)
   return {
     state: states[index % states.length]!,
     holder,
     notice: caseNumber(date, region, '执保', random),
     ruling: `（${date.slice(0, 4)}）执裁字第${random.int(10, 999)}号`,
-    amount: `${Number((worth * random.pick([0.2, 0.5, 1])).toPrecision(3))}万元人民币`,
+    amount: `${worth}万元人民币`,
     end: dayAfter(`${Number(date.slice(0, 4)) + years}${date.slice(4)}`, -1),
   }
 }
-
-const authority = ({ judicialCase, subject }: RecordSource) =>
-  judicialCase?.defendant === subject ? '执行法院通知解除冻结' : '案外人执行异议成立'
 
 /** A frozen share, once as the registry lists it and once as the court's request. */
 function fields(states: number[]): Fields {
@@ -74,7 +62,7 @@ function fields(states: number[]): Fields {
     forFromTo: (source) => `${source.date} 至 ${get(source).end}`,
     thawDocNo: ifReleased((source) => get(source).ruling.replace('裁字', '裁解字')),
     thawDate: ifReleased(({ daysLater }) => daysLater(240)),
-    thawComment: ifReleased(authority),
+    thawComment: ifReleased(() => '执行法院通知解除冻结'),
     thawAuth: ifReleased(() => '原冻结法院'),
     detail(source) {
       const { index, date, random } = source

@@ -72,18 +72,19 @@ export const dimensions: Dimensions = {
 export const recordsOf = (subject: Party, code: string) =>
   new RecordList(dimensions[code] ?? {}, subject, code)
 
-/** Counts that the app reads under a name of their own. */
-const otherNames: Record<string, string> = { inquiryEvaluation: 'xjpgCount', companyAr: 'qynbCount' }
+/** Counts that the app reads under a name of their own, and the records that they count. */
+const otherCounts: Record<string, string[]> = {
+  xjpgCount: ['inquiryEvaluation', 'appointedInquiryEvaluation'],
+  qynbCount: ['companyAr'],
+}
 
 const countedCodes = new Set([...recordCodes, ...Object.keys(dimensions)])
 
 /** The numbers of records on the page of a company. */
 export function countsOf(company: Company): DimensionCountMap {
   const counts: DimensionCountMap = {}
-  for (const code of countedCodes) {
-    const { count } = recordsOf(company, code)
-    counts[`${code}Count`] = count
-    if (otherNames[code]) counts[otherNames[code]] = count
-  }
+  for (const code of countedCodes) counts[`${code}Count`] = recordsOf(company, code).count
+  for (const [name, codes] of Object.entries(otherCounts))
+    counts[name] = codes.reduce((sum, code) => sum + counts[`${code}Count`]!, 0)
   return counts
 }

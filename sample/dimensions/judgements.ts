@@ -1,5 +1,5 @@
 import type { JudgementDocument, JudgementRole } from '../../src/api/judicial'
-import { titleOf } from '../world/cases'
+import { heardOn, titleOf, type JudicialCase } from '../world/cases'
 import { isCompany, noEntityId, type Party } from '../world/entities'
 import type { RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
@@ -77,8 +77,9 @@ function opening(source: RecordSource) {
 }
 
 /** Some judgements list every delivery. */
-function deliveries({ random, index }: RecordSource, from: string) {
-  if (index % 9 !== 4) return []
+function deliveries({ id }: JudicialCase, from: string) {
+  const random = new Random(`${id} deliveries`)
+  if (random.chance(0.9)) return []
   const lines = Array.from(
     { length: 36 },
     (_, place) =>
@@ -112,11 +113,11 @@ function payment(source: RecordSource, amount: number): Omit<Judgement, 'publish
     results: numbered(isPartial ? [...results, `驳回原告${plaintiff.name}的其他诉讼请求`] : results),
     laws: `${laws}，${procedureLaw}`,
     text: [
-      `${opening(source)}适用普通程序，于${writtenDate(dayAfter(filed, 57))}公开开庭进行了审理。本案现已审理终结。`,
+      `${opening(source)}适用普通程序，于${writtenDate(heardOn({ filed }))}公开开庭进行了审理。本案现已审理终结。`,
       `原告向本院提出诉讼请求：一、判令被告支付${claim}${inYuan(granted - late)}；二、判令被告支付${damages}${inYuan(asked)}；三、本案诉讼费用由被告承担。`,
       `事实和理由：${story}`,
       `被告辩称，${defence}`,
-      ...deliveries(source, dayAfter(filed, -420)),
+      ...deliveries(disputeOf(source), dayAfter(filed, -420)),
       `本院认为，${opinion}${isPartial ? `原告主张的${damages}过高，本院酌情调整。` : '原告的诉讼请求，于法有据，本院予以支持。'}`,
       `案件受理费${inYuan(amount - granted)}，由被告${defendant.name}负担。`,
       nextInstance(source),
@@ -202,7 +203,7 @@ const rulings: { outcome: Outcome; result: string; laws: string; reason: string 
 ]
 
 function ruling(source: RecordSource): Omit<Judgement, 'published'> {
-  const { outcome, result, laws, reason } = rulings[source.index % rulings.length]!
+  const { outcome, result, laws, reason } = new Random(`${numberOf(source)} ruling`).pick(rulings)
   return {
     kind: '裁定书',
     outcome,

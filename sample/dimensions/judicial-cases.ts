@@ -1,7 +1,7 @@
 import type { CaseFlow, CaseRecord, JudicialCase as CaseReply } from '../../src/api/judicial'
-import { casesOf, placesInCase, titleOf, traceCodes, traceOf, type JudicialCase } from '../world/cases'
+import { casesOf, enforcedOn, placesInCase, titleOf, traceOf, type JudicialCase } from '../world/cases'
 import type { Company, Party } from '../world/entities'
-import { dayAfter } from '../world/random'
+import { hasPage } from '../world/links'
 import { courtRecords } from './court-records'
 import { courtsOf } from './disputes'
 import { enforcement } from './enforcement'
@@ -37,8 +37,14 @@ const recordKinds: Record<string, { dim: string; name: string; texts: Partial<Re
     },
     inquiryEvaluation: { dim: 'xjpg', name: '询价评估', texts: {} },
   }
-/** Code of the company's dimension behind the name that a case has for it. */
-export const dimensionOf = (dim: string) => traceCodes.find((code) => recordKinds[code]?.dim === dim)
+
+/** Where records are once they are past. A case goes on telling of them. */
+const pastCodes: Record<string, string> = {
+  zxz: 'ls',
+  dishonesty: 'dishonestyHistory',
+  xzgxfxz: 'xzgxfls',
+  zb: 'zbls',
+}
 
 const civil = new Set(['courtLian', 'courtNotice', 'court', 'judgement'])
 
@@ -57,20 +63,24 @@ interface Trace {
   record: CaseRecord
 }
 
-/** What the company's other records tell of a case, newest first. */
+/** What other records tell of a case, newest first: those of the company, and what is enforced against the defendant. */
 function tracesOf(judicialCase: JudicialCase, subject: Party): Trace[] {
+  const debtor = hasPage(judicialCase.defendant) ? judicialCase.defendant : subject
   return Object.entries(recordKinds)
-    .flatMap(([code, { dim, name, texts }]) => {
-      const records = new RecordList(sources[code]!, subject, code)
-      return placesInCase(judicialCase, subject, code, records.count).map((index): Trace => {
-        const { date } = traceOf(subject, code, index, records.count)!
-        const id = `${code}-${index}`
-        const row = records.record(id) as Row
-        const fields = Object.entries(texts).map(([field, source]) => [field, inYuan(source, row[source])])
-        const record = { id, dataDim: dim, dataDimCn: name, case_time: date, ...Object.fromEntries(fields) }
-        return { code, date, record: record as CaseRecord }
-      })
-    })
+    .flatMap(([kind, { dim, name, texts }]) =>
+      [kind, pastCodes[kind] ?? []].flat().flatMap((code) => {
+        const owner = civil.has(code) ? subject : debtor
+        const records = new RecordList(sources[code]!, owner, code)
+        return placesInCase(judicialCase, owner, code).map((index): Trace => {
+          const { date } = traceOf(owner, code, index)!
+          const row = records.record(`${code}-${index}`) as Row
+          const fields = Object.entries(texts).map(([field, source]) => [field, inYuan(source, row[source])])
+          const id = owner === subject ? row.id : `${owner.id}~${String(row.id)}`
+          const record = { id, dataDim: dim, dataDimCn: name, case_time: date, ...Object.fromEntries(fields) }
+          return { code, date, record: record as CaseRecord }
+        })
+      }),
+    )
     .sort((one, other) => other.date.localeCompare(one.date))
 }
 
@@ -119,7 +129,7 @@ function stagesOf(judicialCase: JudicialCase, subject: Party): Stage[] {
     })
   if (enforced.length)
     stages.unshift({
-      ...stage('首次执行', dayAfter(enforced.at(-1)!.date, 0), enforcementNumber, court.first, enforced),
+      ...stage('首次执行', enforcedOn(judicialCase), enforcementNumber!, court.first, enforced),
       ...sides(['申请执行人', plaintiff], ['被执行人', defendant]),
     })
   return stages
@@ -152,7 +162,9 @@ function caseRow(judicialCase: JudicialCase, company: Company): Row {
   return {
     caseTitle: titleOf(judicialCase),
     typeAll: kindsOf(stages).join('、'),
-    caseIdentity: plaintiff === company ? '原告' : `被告${isEnforced ? '、被执行人' : ''}`,
+    caseIdentity: (plaintiff === company ? ['原告', '申请执行人'] : ['被告', '被执行人'])
+      .slice(0, isEnforced ? 2 : 1)
+      .join('、'),
     caseCodeAll: joined(stages.map(({ process_case_code }) => process_case_code)),
     caseCause: cause,
     casePrice: amount ? `${amount.toLocaleString('en-US')}元` : '',

@@ -1,37 +1,28 @@
 import { noCompanyId, type Company } from '../world/entities'
-import { established } from '../world'
 import type { RecordSource } from '../world/makers'
-import { Random } from '../world/random'
-import { hiddenCode } from './equity-pledges'
 import { RecordList, type Dimensions, type Fields, type Row } from './record-list'
 
-/** What a mortgage of movables secures, in 万元, and for whom. */
-function debt({ subject, index }: RecordSource) {
-  const random = new Random(`${subject.name} secured ${index}`)
-  return { amount: String(random.int(5, 900) * 10), holder: random.pick(established.companies) }
-}
-const isCancelled = ({ index }: RecordSource) => index % 3 === 2
-const stateOf = (source: RecordSource) => (isCancelled(source) ? '注销' : '有效')
+const bank = '杭州汀岚农村商业银行股份有限公司'
 
 const chattel: Fields = {
   mortgageNo: 'number',
   mortgagor: 'subject',
   mortgagorId: 'subjectId',
-  collateralHolder: (source) => debt(source).holder.name,
-  collateralHolderId: (source) => debt(source).holder.id,
-  debtAmount: (source) => `${debt(source).amount}万元`,
+  collateralHolder: () => bank,
+  collateralHolderId: () => noCompanyId,
+  debtAmount: ({ random }) => `${random.int(5, 900) * 10}万元`,
   froFrom: 'date',
   froTo: 'dateOfEnd',
-  mortgageStatus: stateOf,
+  mortgageStatus: () => '有效',
   registrationDate: 'dateAfter',
 }
 
 const chattelDetails: Fields = {
   regorgName: 'authority',
-  address: (source) => debt(source).holder.address,
+  address: () => '浙江省杭州市余杭区望川路2号',
   blictype: () => '营业执照',
-  blicnoBlock: (source) => hiddenCode(debt(source).holder),
-  debtType: ['买卖合同', '借款合同'],
+  blicnoBlock: () => '9133****7K2P',
+  debtType: () => '借款合同',
   debtCoverage: ['主债权及利息、违约金、损害赔偿金和实现抵押权的费用'],
   remark: ['最高额抵押', '部分抵押物已投保，保险受益人为抵押权人'],
   mortCollateralList: ({ random, subject }) =>
@@ -41,7 +32,6 @@ const chattelDetails: Fields = {
       collateralDescription: `${random.int(1, 12)}台，在用，状况良好，存放于公司厂区`,
       remark: '',
     })),
-  cancelled: (source) => (isCancelled(source) ? source.daysLater(800) : ''),
   mortAlterList: ({ random, daysLater }) =>
     random.chance(0.4) ? [{ alterDate: daysLater(90), alterContent: '债务人履行债务的期限延长一年' }] : [],
 }
@@ -60,7 +50,7 @@ const land: Fields = {
   landUseCertNo: 'number',
   landMortgagorName: 'subject',
   landMortgagorNature: ['有限责任公司', '股份有限公司'],
-  landMortgagee: ['杭州汀岚农村商业银行股份有限公司', '宁波澄砚银行股份有限公司余杭支行'],
+  landMortgagee: [bank, '宁波澄砚银行股份有限公司余杭支行'],
   mortgageLandUseType: ['国有出让'],
   assessAmt: 'amountInWan',
 }
@@ -93,8 +83,6 @@ const machines = [
     details: '两条，在用，存放于余杭区良禾街道望川路88号厂区',
   },
 ]
-const bank = '杭州汀岚农村商业银行股份有限公司'
-
 const plots = [
   {
     landAddress: '杭州市余杭区仓前街道余杭塘路北侧工业地块',
@@ -160,7 +148,6 @@ function registeredChattel(company: Company): Row[] {
       },
       dywxxList: pledged,
       bgxx: change ? { mabAltDate: change.alterDate, mabAltDetails: change.alterContent } : {},
-      zxxx: record.cancelled ? { mabCanDate: record.cancelled, mabCanRes: '主债权消灭' } : {},
     }
   })
 }
@@ -170,6 +157,7 @@ const rights: [kind: string, name: string][] = [
   ['软件著作权', '设备远程运维平台软件V2.0'],
   ['商标', '第7类图形商标'],
 ]
+const isCancelled = ({ index }: RecordSource) => index % 3 === 2
 const rightOf = ({ index }: RecordSource) => rights[index % rights.length]!
 
 const rightsPledge: Fields = {
@@ -180,7 +168,7 @@ const rightsPledge: Fields = {
   pledgeRegPeriod: 'date',
   publicityDate: 'dateAfter',
   iprType: (source) => rightOf(source)[0],
-  state: stateOf,
+  state: (source) => (isCancelled(source) ? '注销' : '有效'),
   bgxxList: ({ index, daysLater }) =>
     index % 2
       ? []
@@ -204,23 +192,17 @@ export const mortgages: Dimensions = {
     written: {
       [main]: machines.map(({ number, amount, from, to, name, details }) => ({
         mortgageNo: number,
-        collateralHolder: bank,
-        collateralHolderId: noCompanyId,
         debtAmount: `${amount}万元`,
         froFrom: from,
         froTo: to,
-        mortgageStatus: '有效',
         registrationDate: from,
-        address: '浙江省杭州市余杭区望川路2号',
-        blicnoBlock: '9133****7K2P',
-        debtType: '借款合同',
         mortCollateralList: [
           { collateralName: name, ownership: main, collateralDescription: details, remark: '' },
         ],
       })),
     },
   },
-  riskMortHistory: { fields: { ...chattel, mortgageStatus: ['注销'] }, details: chattelDetails },
+  riskMortHistory: { fields: { ...chattel, mortgageStatus: () => '注销' }, details: chattelDetails },
   dcdyList: {
     place: 'registration',
     forms: { fixedAssets_search: { place: 'group' }, assets_search: { place: 'filter' } },

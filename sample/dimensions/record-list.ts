@@ -1,4 +1,3 @@
-import { lawsuitCount } from '../world/cases'
 import { recordCount } from '../world/counts'
 import { isCompany, type Company, type Party } from '../world/entities'
 import { makers, RecordSource, type Kind, type Maker } from '../world/makers'
@@ -42,9 +41,9 @@ const blankShare = 0.06
 
 function makeValue(value: Value, source: RecordSource, field: string, canBeBlank: boolean) {
   if (typeof value === 'function') return value(source, field)
-  const isId = /(Id|Type)$/.test(field)
-  if (canBeBlank && !isId && source.random.chance(blankShare)) return ''
-  return typeof value === 'string' ? (makers[value] as Maker)(source, field) : source.random.pick(value)
+  const made = typeof value === 'string' ? (makers[value] as Maker)(source, field) : source.random.pick(value)
+  const isBlank = source.random.chance(blankShare) && canBeBlank && !/(Id|Type)$/.test(field)
+  return isBlank ? '' : made
 }
 
 const makeFields = (fields: Fields, source: RecordSource): Row =>
@@ -73,8 +72,7 @@ export class RecordList {
     private readonly code: string,
   ) {
     const { rows, countRows, countedAs } = dimension
-    if (!rows)
-      this.count = recordCount(subject, countedAs ?? code) || lawsuitCount(subject, countedAs ?? code)
+    if (!rows) this.count = recordCount(subject, countedAs ?? code)
     else if (isCompany(subject)) this.count = countRows?.(subject) ?? this.given.length
     else this.count = 0
   }
@@ -89,20 +87,18 @@ export class RecordList {
     return this.made
   }
 
-  private row(index: number, fields: Fields = {}): Row {
+  /** What a record is made of. */
+  source(index: number) {
     const { subject, code, given, count, dimension } = this
     // Two forms of a dimension tell of the same events.
     const event = dimension.countedAs ?? code
     const own = given[index]
-    const source = new RecordSource(
-      subject,
-      event,
-      index,
-      count,
-      given.length,
-      oldestDay(own ? [own] : given),
-    )
-    return { id: `${code}-${index}`, ...makeFields(fields, source), ...own }
+    return new RecordSource(subject, event, index, count, given.length, oldestDay(own ? [own] : given))
+  }
+
+  private row(index: number, fields: Fields = {}): Row {
+    const id = `${this.code}-${index}`
+    return { id, ...makeFields(fields, this.source(index)), ...this.given[index] }
   }
 
   page(page = 1, size = this.count) {

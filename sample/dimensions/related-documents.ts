@@ -9,9 +9,7 @@ import type { Row } from './record-list'
 /** The records of a kind that belong to one case. */
 function recordsIn(judicialCase: JudicialCase, subject: Party, code: string) {
   const records = recordsOf(subject, code)
-  return placesInCase(judicialCase, subject, code, records.count).map((index) =>
-    records.record(`${code}-${index}`)!,
-  )
+  return placesInCase(judicialCase, subject, code).map((index) => records.record(`${code}-${index}`)!)
 }
 
 const ruled = ({ filed }: JudicialCase) => dayAfter(filed, 318)

@@ -1,19 +1,16 @@
-import { recordCount } from '../world/counts'
-import type { RecordSource } from '../world/makers'
+import { placesInCase } from '../world/cases'
 import { enforcement } from './enforcement'
 import { executedPersons } from './executed-persons'
 import type { Dimension, Dimensions, Fields } from './record-list'
-
-/** The newest cases are those that the lists of a worse state hold too. */
-const isAlsoIn = ({ subject, index }: RecordSource, code: string) => index < recordCount(subject, code)
 
 const executed: Fields = {
   entityName: 'subject',
   caseCode: 'executionCase',
   execMoney: 'caseAmount',
   regDate: 'date',
-  caseState: (source) => (isAlsoIn(source, 'zb') ? '终本' : '执行中'),
-  status: (source) => (isAlsoIn(source, 'dishonesty') ? '未下架' : '无失信'),
+  caseState: () => '执行中',
+  status: ({ judicialCase, subject }) =>
+    placesInCase(judicialCase!, subject, 'dishonesty').length ? '未下架' : '无失信',
   unexecMoney: 'unpaidAmount',
   finalDate: 'dateAfter',
   courtName: 'court',

@@ -22,7 +22,7 @@ export const taxes: Dimensions = {
   taxAbnormal: { fields: { evalDate: 'date', taxOrg: 'taxOffice', address: 'subjectAddress' } },
   taxBreakLaw: {
     fields: {
-      evalReason: ['虚开增值税专用发票', '偷税', '逃避追缴欠税', '走逃（失联）'],
+      evalReason: ['虚开增值税专用发票'],
       illegal: ({ date, random }) =>
         `经${random.pick(['稽查局检查', '税务局核查'])}，该单位在${dayAfter(date, -900)}至${dayAfter(date, -300)}期间，对外虚开增值税专用发票${random.int(3, 260)}份，价税合计${random.int(40, 3800)}万元。依照《中华人民共和国税收征收管理法》等有关规定，处以罚款${random.int(5, 50)}万元，并依法移送司法机关。`,
       evalDate: 'date',

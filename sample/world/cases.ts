@@ -1,7 +1,8 @@
 import { companies, established } from '.'
-import { recordCount } from './counts'
 import { isCompany, lastDayOf, noEntityId, type Company, type Party } from './entities'
-import { dayAfter, Random, today } from './random'
+import { isFirm, isPublic } from './kinds'
+import { personCounts } from './pictured'
+import { dayAfter, drawCount, Random, today } from './random'
 import { inventPersonName } from './words'
 
 /** A dispute before the courts. Both sides have it among their cases. */
@@ -17,14 +18,24 @@ export interface JudicialCase {
   filed: string
   number: string
   appeal?: { number: string; date: string }
-  /** How the court enforces its judgement, if it has to. */
-  enforcementNumber: string
+  /** Under which the court enforces its judgement, if it has to. */
+  enforcementNumber?: string
 }
 
-const daysToEnforcement = 303
+/** Courts don't work at weekends. */
+function courtDay(date: string, days: number) {
+  const day = dayAfter(date, days)
+  const weekday = new Date(day).getUTCDay()
+  return weekday % 6 ? day : dayAfter(day, weekday ? 2 : 1)
+}
 
-/** The day on which the court took up a case once more, to enforce its judgement. */
-export const enforcedOn = ({ filed }: Pick<JudicialCase, 'filed'>) => dayAfter(filed, daysToEnforcement)
+/** How many days after it was filed a case is heard and judged, when the judgement is enforced, and who won't pay is listed. */
+const daysTo = { hearing: 57, judgement: 95, enforcement: 303, listing: 331 }
+
+type Filed = Pick<JudicialCase, 'filed'>
+export const heardOn = ({ filed }: Filed) => courtDay(filed, daysTo.hearing)
+export const judgedOn = ({ filed }: Filed) => courtDay(filed, daysTo.judgement)
+export const enforcedOn = ({ filed }: Filed) => courtDay(filed, daysTo.enforcement)
 
 const provinceSigns =
   '11京12津13冀14晋15蒙21辽22吉23黑31沪32苏33浙34皖35闽36赣37鲁41豫42鄂43湘44粤45桂46琼50渝51川52贵53云54藏61陕62甘63青64宁65新'
@@ -32,20 +43,19 @@ const provinceSign = (region: string) => provinceSigns[provinceSigns.indexOf(reg
 
 /** （2024）浙0110民初4127号; higher courts have fewer digits. */
 export const caseNumber = (date: string, region: string, kind: string, random: Random) =>
-  `（${date.slice(0, 4)}）${provinceSign(region)}${/终|破/.test(kind) ? region.slice(2, 4) : region.slice(2)}${kind}${random.int(11, 9800)}号`
+  `（${date.slice(0, 4)}）${provinceSign(region)}${/终|破/.test(kind) ? region.slice(2, 4) : region.slice(2)}${kind}${random.int(11, 19_800)}号`
 
-const causes = [
+const isTrader = (party: Party) => isCompany(party) && !isPublic(party.type)
+const isBuilder = (party: Party) => isCompany(party) && /^(48|50)/.test(party.industry)
+
+const causesFor = (plaintiff: Party, defendant: Party) => [
   '买卖合同纠纷',
-  '承揽合同纠纷',
-  '建设工程施工合同纠纷',
   '租赁合同纠纷',
   '服务合同纠纷',
-  '侵害发明专利权纠纷',
-  '金融借款合同纠纷',
-  '追偿权纠纷',
+  ...(plaintiff.isPerson ? ['劳动争议'] : []),
+  ...(isTrader(plaintiff) && isTrader(defendant) ? ['承揽合同纠纷', '追偿权纠纷'] : []),
+  ...(isBuilder(plaintiff) ? ['建设工程施工合同纠纷'] : []),
 ]
-
-const causesWithPersons = ['劳动争议', '买卖合同纠纷', '租赁合同纠纷', '服务合同纠纷']
 
 /** The first cases of the company that the look of the app is judged by. */
 const written: {
@@ -89,188 +99,216 @@ const written: {
 const cases = new Map<string, JudicialCase>()
 const byParty = new Map<Party, JudicialCase[]>()
 
-function add(plaintiff: Party, defendant: Party, random: Random, more: Partial<JudicialCase> = {}) {
-  const side = isCompany(defendant) ? defendant : (plaintiff as Company)
-  const latestFounded = [plaintiff, defendant]
-    .map((party) => (isCompany(party) ? party.founded : ''))
-    .sort()
-    .at(-1)!
-  const firstDay = latestFounded > '2012' ? latestFounded : '2012-01-01'
-  const lastDay = [plaintiff, defendant].map(lastDayOf).sort()[0]!
-  const filed = more.filed ?? random.date(firstDay, lastDay)
-  const region = more.region ?? side.region
-  const isAppealed = random.chance(0.25)
-  const appealed = dayAfter(filed, random.int(150, 260))
+/** The cases of a company or person, newest first. */
+export const casesOf = (party: Party) => byParty.get(party) ?? []
+export const findCase = (id: string) => cases.get(id)
+
+/** The judgements that a court has to enforce against somebody. */
+const debtsOf = (party: Party) =>
+  casesOf(party).filter(
+    ({ defendant, enforcementNumber, filed }) =>
+      defendant === party && enforcementNumber && courtDay(filed, daysTo.listing) <= lastDayOf(party),
+  )
+
+type Span = [from: string, to: string]
+const always: Span = ['2012-01-01', today]
+const dayAYearAgo = dayAfter(today, -365)
+
+/** When companies go to court: not in their first months, and so that the court judges before their end. */
+const spans = new Map<Party, Span>(
+  companies.map((company) => {
+    const { founded, ended } = company
+    const from = founded > always[0] ? dayAfter(founded, 180) : always[0]
+    return [company, [from, ended ? dayAfter(ended, -daysTo.judgement - 2) : today]]
+  }),
+)
+
+/** When both can, if for a year at least or until an end. */
+function commonSpan(one: Party, other: Party): Span | undefined {
+  const [from, to] = spans.get(one) ?? always
+  const [since, until] = spans.get(other) ?? always
+  const span: Span = [from > since ? from : since, to < until ? to : until]
+  return span[0] < span[1] && span[0] < dayAYearAgo ? span : undefined
+}
+
+/** Adds a case with a random course, or with one in which the court has to enforce its judgement. */
+function add(
+  [plaintiff, defendant]: [Party, Party],
+  random: Random,
+  isEnforced: boolean,
+  more: Partial<JudicialCase> = {},
+) {
+  const [from, to] = commonSpan(plaintiff, defendant)!
+  const last = isEnforced ? dayAfter(to, -daysTo.listing) : to
+  const filed = more.filed ?? courtDay(random.date(from, last), 0)
+  const region = more.region ?? ((isCompany(defendant) ? defendant : plaintiff) as Company).region
+  const appealed = courtDay(filed, random.int(137, 205))
+  const isAppealed = random.chance(0.25) && appealed < to
+  const hasClaim = isEnforced || isAppealed || random.chance(0.8)
+  const amount = hasClaim ? Math.round(10 ** (4 + random.next() * 3.5)) : undefined
   const one: JudicialCase = {
     id: `J${100001 + cases.size}`,
     plaintiff,
     defendant,
-    cause: random.pick(plaintiff.isPerson || defendant.isPerson ? causesWithPersons : causes),
-    amount: random.chance(0.8) || isAppealed ? Math.round(10 ** (4 + random.next() * 3.5)) : undefined,
+    cause: random.pick(causesFor(plaintiff, defendant)),
+    amount,
     region,
     filed,
     number: caseNumber(filed, region, '民初', random),
-    appeal:
-      isAppealed && appealed < today
-        ? { number: caseNumber(appealed, region, '民终', random), date: appealed }
+    appeal: isAppealed ? { number: caseNumber(appealed, region, '民终', random), date: appealed } : undefined,
+    enforcementNumber:
+      amount && (isEnforced || random.chance(0.6))
+        ? caseNumber(enforcedOn({ filed }), region, '执', random)
         : undefined,
-    enforcementNumber: caseNumber(enforcedOn({ filed }), region, '执', random),
     ...more,
   }
   cases.set(one.id, one)
-  for (const party of [plaintiff, defendant]) byParty.set(party, [...(byParty.get(party) ?? []), one])
+  for (const party of [plaintiff, defendant]) byParty.set(party, [...casesOf(party), one])
 }
 
-/** How many more cases each company has. */
-const open = new Map(companies.map((company) => [company, recordCount(company, 'sfaj')]))
-const take = (party: Party) => isCompany(party) && open.set(party, Math.max(0, (open.get(party) ?? 0) - 1))
+/** The numbers of records that are given and not drawn. */
+export const givenCount = (party: Party, code: string) =>
+  (isCompany(party) ? party.counts : personCounts[party.name])?.[code]
 
-const named = (name: string) =>
-  [...companies, ...established.persons].find((party) => party.name === name) ?? {
-    id: noEntityId,
-    name,
-    isPerson: true,
-    logo: name[0]!,
-  }
+function countCases(party: Party) {
+  const [share, most] = isCompany(party) && isFirm(party.type) ? [0.8, 40] : [0.08, 4]
+  const risk = isCompany(party) ? party.risk : 1
+  return commonSpan(party, party) ? drawCount(`${party.name} sfaj`, share, most, risk) : 0
+}
+
+const parties: Party[] = [...established.persons, ...companies]
+/** How many more cases everybody has. */
+const open = new Map(parties.map((party) => [party, givenCount(party, 'sfaj') ?? countCases(party)]))
+const take = (party: Party) => open.has(party) && open.set(party, Math.max(0, open.get(party)! - 1))
 
 for (const { sides, more } of written) {
-  const [plaintiff, defendant] = sides.map(named) as [Party, Party]
-  add(plaintiff, defendant, new Random(more.filed), { appeal: undefined, ...more })
-  take(plaintiff)
-  take(defendant)
+  const both = sides.map((name) => parties.find((party) => party.name === name)) as [Party, Party]
+  add(both, new Random(more.filed), false, { appeal: undefined, enforcementNumber: undefined, ...more })
+  both.forEach(take)
 }
+
+/** Some are known for what courts enforce against them. */
+const isKnownDebtor = (party: Party) =>
+  debtsOf(party).length < (givenCount(party, 'zxz') ?? 0) + (givenCount(party, 'ls') ?? 0)
 
 /** Who has more cases than this has most of them with customers. */
 const manyCases = 60
 
-const haveMet = (one: Company, other: Company) =>
-  one.founded < lastDayOf(other) && other.founded < lastDayOf(one)
-
-for (const company of companies) {
-  const random = new Random(`${company.name} cases`)
-  while (open.get(company)) {
-    take(company)
-    const others = companies.filter(
-      (other) => other !== company && open.get(other) && haveMet(company, other),
-    )
-    const stranger = { id: noEntityId, name: inventPersonName(random), isPerson: true, logo: '' }
-    const known = new Random(`${company.name} ${stranger.name}`)
-    const outsider = known.chance(0.5) ? known.pick(established.persons) : stranger
-    const isKnown = random.chance((open.get(company) ?? 0) > manyCases ? 0.1 : 0.7)
-    const other = others.length && isKnown ? random.pick(others) : outsider
+for (const party of open.keys()) {
+  const random = new Random(`${party.name} cases`)
+  while (open.get(party)) {
+    take(party)
+    const others = companies.filter((other) => other !== party && open.get(other) && commonSpan(party, other))
+    const customer = { id: noEntityId, name: inventPersonName(random), isPerson: true, logo: '' }
+    const isKnown = party.isPerson || random.chance(open.get(party)! > manyCases ? 0.1 : 0.7)
+    const other = others.length && isKnown ? random.pick(others) : customer
     take(other)
-    if (random.chance(0.5)) add(company, other, random)
-    else add(other, company, random)
+    const debtor = [party, other].find(isKnownDebtor)
+    const isSued = debtor ? debtor === party : random.chance(0.5)
+    add(isSued ? [other, party] : [party, other], random, !!debtor)
   }
 }
 
 for (const own of byParty.values()) own.sort((one, other) => other.filed.localeCompare(one.filed))
 
-/** The cases of a company or person, newest first. */
-export const casesOf = (party: Party) => byParty.get(party) ?? []
-export const findCase = (id: string) => cases.get(id)
-
 export const titleOf = ({ plaintiff, defendant, cause }: JudicialCase) =>
   `${plaintiff.name}与${defendant.name}${cause}`
 
-/** What a case leaves behind in a company's records, by dimension, and how many days after it was filed. */
+/** What the courts publish of somebody's cases, by dimension. */
 interface Trace {
-  days: number
-  /** An appeal leaves another one, so many days after it. */
-  daysAfterAppeal?: number
-  isEnforced?: true
-  /** Older cases have left the past records. */
-  isPast?: true
+  /** Of so many cases. */
+  share: number
+  /** So many days after the case was filed, after its appeal, and for a ruling before the judgement. */
+  days: [first: number, appeal?: number, before?: number]
+  /** Only of some cases. */
+  of?: (subject: Party) => JudicialCase[]
 }
+
+const casesIn = (subject: Party, codes: string[]) =>
+  codes.flatMap((code) => tracesOf(subject, code).map(({ judicialCase }) => judicialCase))
+
+/** What a court enforces is first open, may be given up for now, and is over in the end. */
+const debtsWithout =
+  (...codes: string[]) =>
+  (subject: Party) =>
+    debtsOf(subject).filter((debt) => !casesIn(subject, codes).includes(debt))
+const unpaid = (subject: Party) => casesIn(subject, ['zxz', 'zb'])
+const settled = (subject: Party) => casesIn(subject, ['ls'])
 
 const traces: Record<string, Trace> = {
-  courtLian: { days: 0 },
-  caseSfxz: { days: 20 },
-  caseSfxzHistory: { days: 20, isPast: true },
-  courtNotice: { days: 57, daysAfterAppeal: 41 },
-  court: { days: 12 },
-  judgement: { days: 95, daysAfterAppeal: 89 },
-  zxz: { days: daysToEnforcement, isEnforced: true },
-  ls: { days: daysToEnforcement, isEnforced: true, isPast: true },
-  xzgxfxz: { days: 340, isEnforced: true },
-  xzgxfls: { days: 340, isEnforced: true, isPast: true },
-  dishonesty: { days: 360, isEnforced: true },
-  dishonestyHistory: { days: 360, isEnforced: true, isPast: true },
-  appointedInquiryEvaluation: { days: 400, isEnforced: true },
-  inquiryEvaluation: { days: 430, isEnforced: true },
-  zb: { days: 480, isEnforced: true },
-  bankruptcyOpenCase: { days: 500, isEnforced: true },
-  zbls: { days: 480, isEnforced: true, isPast: true },
+  courtLian: { share: 0.8, days: [0] },
+  court: { share: 0.4, days: [12] },
+  courtNotice: { share: 0.9, days: [daysTo.hearing, 41] },
+  judgement: { share: 0.9, days: [daysTo.judgement, 89, 20] },
+  zxz: { share: 0.4, days: [daysTo.enforcement], of: debtsWithout() },
+  zb: { share: 0.4, days: [393], of: debtsWithout('zxz') },
+  ls: { share: 1, days: [daysTo.enforcement], of: debtsWithout('zxz', 'zb') },
+  xzgxfxz: { share: 0.6, days: [317], of: unpaid },
+  dishonesty: { share: 0.3, days: [daysTo.listing], of: unpaid },
+  appointedInquiryEvaluation: { share: 0.1, days: [400], of: unpaid },
+  inquiryEvaluation: { share: 0.1, days: [430], of: unpaid },
+  xzgxfls: { share: 0.4, days: [317], of: settled },
+  dishonestyHistory: { share: 0.2, days: [daysTo.listing], of: settled },
+  zbls: { share: 0.2, days: [393], of: settled },
 }
 export const traceCodes = Object.keys(traces)
-
-/** How many records of a kind the cases of a person left. Those of a company are counted elsewhere. */
-export function lawsuitCount(party: Party, code: string) {
-  const trace = traces[code]
-  if (!trace || trace.isEnforced || isCompany(party)) return 0
-  return casesOf(party).filter(({ filed }) => filed <= dayAfter(today, -trace.days)).length
-}
 
 export interface CaseTrace {
   judicialCase: JudicialCase
   date: string
-  /** The case's own record, that of its appeal, or one of the papers that came before. */
+  /** The case's own record, that of its appeal, or a paper that came before. */
   stage: 'first' | 'appeal' | 'before'
 }
 
-const isWritten = ({ judicialCase }: CaseTrace) =>
-  written.some(({ more }) => more.number === judicialCase.number)
+const isWritten = ({ number }: JudicialCase) => written.some(({ more }) => more.number === number)
 
-/** The records of a kind that a party's cases left, newest first. */
-function findTraces(subject: Party, { days, daysAfterAppeal, isEnforced, isPast }: Trace, count: number) {
-  const pool = casesOf(subject).filter(
-    ({ defendant, amount }) => !isEnforced || (defendant === subject && amount),
-  )
-  const ordered = isPast ? [...pool].reverse() : pool
-  const hasHappened = ({ date }: CaseTrace) => date <= lastDayOf(subject)
-  const own = ordered
-    .map((one): CaseTrace => ({ judicialCase: one, date: dayAfter(one.filed, days), stage: 'first' }))
-    .filter(hasHappened)
-  const appeals = ordered
-    .flatMap((one): CaseTrace[] =>
-      one.appeal && daysAfterAppeal
-        ? [{ judicialCase: one, date: dayAfter(one.appeal.date, daysAfterAppeal), stage: 'appeal' }]
-        : [],
-    )
-    .filter(hasHappened)
-  // The cases that are known best come first.
-  const found = [...own, ...appeals]
-    .sort((one, other) => (isPast ? 0 : Number(isWritten(other)) - Number(isWritten(one))))
-    .slice(0, count)
-  // Before the paper stand others, since the case was filed. A judgement is enforced once.
-  const missing = own.length && !isEnforced ? count - found.length : 0
-  const rounds = Math.ceil(missing / own.length) + 1
-  for (let index = 0; index < missing; index++) {
-    const { judicialCase } = own[index % own.length]!
-    const round = Math.floor(index / own.length) + 1
-    found.push({
-      judicialCase,
-      date: dayAfter(judicialCase.filed, days * (1 - round / rounds)),
-      stage: 'before',
-    })
-  }
-  return found.sort((one, other) => other.date.localeCompare(one.date))
+function tracesIn(judicialCase: JudicialCase, [first, appeal, before]: Trace['days']) {
+  const { filed, appeal: appealed } = judicialCase
+  const trace = (stage: CaseTrace['stage'], from: string, days: number): CaseTrace => ({
+    judicialCase,
+    stage,
+    date: courtDay(from, days),
+  })
+  return [
+    trace('first', filed, first),
+    ...(appealed && appeal ? [trace('appeal', appealed.date, appeal)] : []),
+    ...(appealed && before && !isWritten(judicialCase) ? [trace('before', filed, before)] : []),
+  ]
 }
 
-const found = new Map<string, CaseTrace[]>()
+/** The papers of a kind that somebody's cases left, newest first. */
+function findTraces(subject: Party, code: string, { share, days, of = casesOf }: Trace) {
+  const possible = of(subject)
+    .flatMap((one) => tracesIn(one, days))
+    .filter(({ date }) => date <= lastDayOf(subject))
+  // Both sides find the same papers. Of what is enforced the newest comes first.
+  const isPublished = ({ judicialCase, stage }: CaseTrace) =>
+    new Random(`${judicialCase.id} ${code} ${stage}`).chance(share)
+  const published = new Set(possible.filter(isPublished))
+  const rank = (trace: CaseTrace) =>
+    isWritten(trace.judicialCase) ? 0 : of !== casesOf || published.has(trace) ? 1 : 2
+  return possible
+    .sort((one, other) => rank(one) - rank(other))
+    .slice(0, givenCount(subject, code) ?? published.size)
+    .sort((one, other) => other.date.localeCompare(one.date))
+}
 
-function tracesOf(subject: Party, code: string, count: number) {
+const found = new Map<Party, Record<string, CaseTrace[]>>()
+
+function tracesOf(subject: Party, code: string) {
+  const known = found.get(subject) ?? {}
+  found.set(subject, known)
   const trace = traces[code]
-  if (!trace) return []
-  const key = `${subject.id} ${subject.name} ${code} ${count}`
-  if (!found.has(key)) found.set(key, findTraces(subject, trace, count))
-  return found.get(key)!
+  return (known[code] ??= trace ? findTraces(subject, code, trace) : [])
 }
 
-/** The case and the day that a record of a company tells of. */
-export const traceOf = (subject: Party, code: string, index: number, count: number): CaseTrace | undefined =>
-  tracesOf(subject, code, count)[index]
+/** The case and the day that a record of somebody tells of. */
+export const traceOf = (subject: Party, code: string, index: number): CaseTrace | undefined =>
+  tracesOf(subject, code)[index]
 
-/** Which of a company's records tell of a case. */
-export const placesInCase = (judicialCase: JudicialCase, subject: Party, code: string, count: number) =>
-  tracesOf(subject, code, count).flatMap((trace, index) => (trace.judicialCase === judicialCase ? index : []))
+export const lawsuitCount = (party: Party, code: string) =>
+  traces[code] ? tracesOf(party, code).length : undefined
+
+/** Which of somebody's records tell of a case. */
+export const placesInCase = (judicialCase: JudicialCase, subject: Party, code: string) =>
+  tracesOf(subject, code).flatMap((trace, index) => (trace.judicialCase === judicialCase ? index : []))

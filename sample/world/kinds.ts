@@ -25,6 +25,11 @@ export const companyTypes = {
 }
 export type CompanyTypeName = keyof typeof companyTypes
 
+/** Companies with a capital of their own. */
+export const isFirm = (type: CompanyTypeName) => companyTypes[type].code.startsWith('1')
+/** Organisations that are in no business. */
+export const isPublic = (type: CompanyTypeName) => companyTypes[type].code.startsWith('B')
+
 /** Status words by the colour in which they are shown. */
 const statusWords = {
   green: ['在营', '正常', '临时'],

@@ -1,9 +1,9 @@
 import { established } from '.'
-import { caseNumber, enforcedOn, titleOf, traceOf, type CaseTrace, type JudicialCase } from './cases'
+import { enforcedOn, traceOf, type CaseTrace, type JudicialCase } from './cases'
 import { isCompany, lastDayOf, noEntityId, type Company, type Party } from './entities'
 import { dayAfter, daysBetween, Random } from './random'
-import { fullRegionName, officeName, regionName } from './regions'
-import { inventAddress, inventPersonName } from './words'
+import { fullRegionName, officeName } from './regions'
+import { inventAddress } from './words'
 
 const { companies, persons } = established
 
@@ -22,7 +22,6 @@ export class RecordSource {
   readonly judicialCase?: JudicialCase
   /** Where in the case it stands. */
   readonly caseStage?: CaseTrace['stage']
-  private readonly parties = new Map<string, Party>()
 
   constructor(
     readonly subject: Party,
@@ -34,7 +33,10 @@ export class RecordSource {
     /** The record's own day, if it is one of them; the others are older than this. */
     newest = lastDayOf(subject),
   ) {
-    this.random = new Random(`${subject.name} ${code} ${index}`)
+    const trace = traceOf(subject, code, index)
+    // Both sides of a case find the same record.
+    const seed = trace ? `${trace.judicialCase.id} ${trace.stage}` : `${subject.name} ${index}`
+    this.random = new Random(`${seed} ${code}`)
     const home = isCompany(subject) ? subject : this.random.pick(companies)
     this.home = home.region
     const first = home.founded > earliest ? home.founded : earliest
@@ -42,7 +44,6 @@ export class RecordSource {
     const steps = index < written ? 0 : index - written + this.random.next()
     const date = dayAfter(newest, -steps * step)
     const region = this.random.chance(0.7) ? home.region : this.random.pick(companies).region
-    const trace = traceOf(subject, code, index, count)
     this.judicialCase = trace?.judicialCase
     this.caseStage = trace?.stage
     this.date = trace?.date ?? date
@@ -53,51 +54,18 @@ export class RecordSource {
   daysLater = (days: number) => [dayAfter(this.date, days), lastDayOf(this.subject)].sort()[0]!
   daysEarlier = (days: number) =>
     [dayAfter(this.date, -days), (this.subject as Company).founded ?? ''].sort()[1]!
-
-  /** The party that a field names; the fields for its id and type speak of the same one. */
-  party(field: string): Party {
-    const role = field.replace(/(Name|Id|Type)$/, '')
-    const known = this.parties.get(role)
-    if (known) return known
-    const party = this.sideOfCase(role) ?? this.pickParty()
-    this.parties.set(role, party)
-    return party
-  }
-
-  private sideOfCase(role: string) {
-    if (/^(plaintiff|accuser|applicant|application)/i.test(role)) return this.judicialCase?.plaintiff
-    return /^(defendant|respondent)/i.test(role) ? this.judicialCase?.defendant : undefined
-  }
-
-  private pickParty(): Party {
-    const { random } = this
-    if (random.chance(0.15))
-      return { id: noEntityId, name: inventPersonName(random), isPerson: true, logo: '' }
-    return random.pick<Party>(random.chance(0.75) ? companies : persons)
-  }
 }
 
 /** Makes the value of one field. */
 export type Maker = (source: RecordSource, field: string) => unknown
 
-const invented =
-  (kind: string): Maker =>
-  ({ date, region, random }) =>
-    caseNumber(date, region, kind, random)
-
 /** The number that the case bore on that day. */
-function civilCase(source: RecordSource) {
-  const { judicialCase, date } = source
-  if (!judicialCase) return invented('民初')(source, '')
-  const { appeal, number } = judicialCase
+function civilCase({ judicialCase, date }: RecordSource) {
+  const { appeal, number } = judicialCase!
   return appeal && date > appeal.date ? appeal.number : number
 }
 
 const drawAmount = (random: Random) => Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100
-
-/** What a record's case is about, in 元; a record without a case has an amount of its own. */
-const claimOf = ({ judicialCase, subject, code, index }: RecordSource) =>
-  judicialCase?.amount ?? drawAmount(new Random(`${subject.name} ${code} ${index} claim`))
 
 /** Masked numbers by which users looked people up. Their records give the same ones. */
 export const lookedUpBy = new Map<string, string>()
@@ -121,10 +89,10 @@ export const makers = {
 
   /** In 元 and in 万元, without the unit. */
   amount: ({ random }) => String(drawAmount(random)),
-  caseAmount: (source) => String(claimOf(source)),
+  caseAmount: ({ judicialCase }) => String(judicialCase!.amount),
   /** What of it nobody has paid yet. */
-  unpaidAmount: (source) =>
-    String(Math.round(claimOf(source) * source.random.pick([0.15, 0.4, 0.8, 1, 1]) * 100) / 100),
+  unpaidAmount: ({ judicialCase, random }) =>
+    String(Math.round(judicialCase!.amount! * random.pick([0.15, 0.4, 0.8, 1, 1]) * 100) / 100),
   amountInWan: ({ random }) => String(random.int(5, 900) * 10),
   count: ({ random }) => random.int(1, 60),
 
@@ -132,17 +100,11 @@ export const makers = {
   authority: ({ home }) => `${officeName(home)}市场监督管理局`,
   taxOffice: ({ home }) => `国家税务总局${officeName(home)}税务局`,
   civilCase,
-  executionCase: (source) => source.judicialCase?.enforcementNumber ?? invented('执')(source, ''),
-  enforcedOn: ({ judicialCase, date }) => (judicialCase ? enforcedOn(judicialCase) : date),
-  caseCause: ({ judicialCase }) => judicialCase?.cause ?? '买卖合同纠纷',
-  /** 甲公司与乙公司买卖合同纠纷 */
-  caseTitle: ({ judicialCase, subject }) =>
-    judicialCase ? titleOf(judicialCase) : `${subject.name}合同纠纷`,
-  decision: ({ date, home, random }) =>
-    `${regionName(home)[0]}市监处罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
+  executionCase: ({ judicialCase }) => judicialCase?.enforcementNumber,
+  enforcedOn: ({ judicialCase }) => enforcedOn(judicialCase!),
   number: ({ random }) => random.digits(12),
   /** Some records belong to no case that can be opened. */
-  caseId: ({ random, judicialCase }) => (random.chance(0.2) ? undefined : judicialCase?.id) ?? noEntityId,
+  caseId: ({ random, judicialCase }) => (random.chance(0.2) ? noEntityId : judicialCase!.id),
 
   region: ({ region }) => fullRegionName(region),
   address: ({ region, random }) => fullRegionName(region) + inventAddress(random),
@@ -158,10 +120,6 @@ export const makers = {
 
   person: ({ random }) => random.pick(persons).name,
   company: ({ random }) => random.pick(companies).name,
-  /** Another company or person; one in seven has no page. */
-  party: (source, field) => source.party(field).name,
-  partyId: (source, field) => source.party(field).id,
-  partyType: (source, field) => (source.party(field).isPerson ? 'per' : 'ent'),
 } satisfies Record<string, Maker>
 
 export type Kind = keyof typeof makers

@@ -114,7 +114,7 @@ export function addPictured(registry: Registry) {
     formerHoldings: [{ holder: founder, share: 35, until: '2016-09-14' }],
     risk: 0.9,
     counts: {
-      zxz: 0,
+      zxz: 4,
       zb: 0,
       dishonesty: 3,
       xzgxfxz: 4,
@@ -162,6 +162,7 @@ export function addPictured(registry: Registry) {
     size: 0.4,
     risk: 0.3,
     counts: {
+      sfaj: 6,
       zxz: 2,
       zb: 0,
       dishonesty: 0,
@@ -302,7 +303,13 @@ const mainCounts = {
   courtLian: 9,
   caseSfxz: 1,
   caseSfxzHistory: 3,
-  punishmentXzcf: 12,
+  gsxzcf: 5,
+  hgcf: 0,
+  hbcf: 2,
+  syjcf: 0,
+  ssxxcf: 1,
+  ybjcf: 0,
+  xyzgcf: 4,
   dataCaseAbnormity: 3,
   jyycls: 5,
   dataCaseSeriousBreakLaw: 0,
@@ -323,4 +330,23 @@ const mainCounts = {
   companyCertificate: 6,
   companyLicence: 1,
   spxzxk: 1,
+}
+
+/** Persons whose numbers are given: one who has records of most kinds. */
+export const personCounts: Record<string, Record<string, number>> = {
+  祁牧野: {
+    sfaj: 14,
+    zxz: 4,
+    ls: 1,
+    dishonesty: 2,
+    dishonestyHistory: 1,
+    xzgxfxz: 3,
+    xzgxfls: 0,
+    zb: 0,
+    judgement: 17,
+    taxOwn: 1,
+    gsxzcf: 2,
+    ssxxcf: 1,
+    xyzgcf: 2,
+  },
 }

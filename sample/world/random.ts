@@ -47,6 +47,12 @@ export class Random {
   }
 }
 
+/** How many of something there are, where some have any, and about the most of them. Who has much has more. */
+export function drawCount(seed: string, share: number, most: number, much: number) {
+  const random = new Random(seed)
+  return much && random.chance(share * (0.3 + much)) ? 1 + Math.floor(random.next() ** 2 * most * much) : 0
+}
+
 const day = 24 * 60 * 60 * 1000
 
 export const daysBetween = (from: string, to: string) =>

@@ -57,14 +57,9 @@ export function addUnusual({ company, person }: Registry) {
     risk: 0.8,
     counts: {
       sfaj: 420,
-      judgement: 1286,
-      courtNotice: 386,
-      court: 64,
-      courtLian: 420,
       propertyPatent: 1364,
       listingNotice: 12_480,
       zxz: 36,
-      ls: 112,
     },
   })
 
@@ -74,7 +69,8 @@ export function addUnusual({ company, person }: Registry) {
       region: '330110',
       logo: '样例',
       size: 0.1,
+      risk: 0,
       // Records that can only be asked for by the company's id.
-      counts: name === trials.withoutId ? { zxz: 2, sfaj: 3 } : {},
+      counts: name === trials.withoutId ? { zxz: 2, sfaj: 6 } : {},
     })
 }

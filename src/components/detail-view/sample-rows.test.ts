@@ -134,7 +134,7 @@ describe('the sample backend fills every label of a list and of its records', ()
         rows.read(view)
         await openRecords(view, orderNo, records, recordViews)
         view.unmount()
-        if (shown >= enough) break
+        if (shown >= enough && !rows.blank().length && !records.blank().length) break
       }
       expect(shown, noRows).toBeGreaterThan(0)
       expect({ rows: rows.blank(), records: records.blank() }).toEqual({ rows: [], records: [] })
