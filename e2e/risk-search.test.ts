@@ -22,7 +22,7 @@ test('a debtor is found by name and by case number, and each record opens', asyn
   const narrow = async (menu: string, choice: string | RegExp) => {
     await found.getByRole('button', { name: menu, exact: true }).click()
     await found.getByRole('listitem').filter({ hasText: choice }).first().click()
-    const chosen = found.getByRole('button', { name: choice, exact: true })
+    const chosen = found.getByRole('button', { name: choice, exact: true, expanded: false })
     await expect(chosen).toBeVisible()
     return chosen.innerText()
   }
