@@ -20,13 +20,14 @@ test('a debtor is found by name and by case number, and each record opens', asyn
   const found = hosted(page)
   const cards = found.getByRole('link').filter({ has: page.locator('h2') })
   const narrow = async (menu: string, choice: string | RegExp) => {
+    // What the menus offer comes with the results.
+    await expect(found.getByText(/为您找到\s*\d+\s*条风险信息/)).toBeVisible()
     await found.getByRole('button', { name: menu, exact: true }).click()
-    await found.getByRole('listitem').filter({ hasText: choice }).first().click()
+    await found.getByRole('button', { name: choice, pressed: false }).first().click()
     const chosen = found.getByRole('button', { name: choice, exact: true, expanded: false })
     await expect(chosen).toBeVisible()
     return chosen.innerText()
   }
-  await expect(found.getByText(/为您找到\s*\d+\s*条风险信息/)).toBeVisible()
   await narrow('省份地区', '浙江省')
   await narrow('风险类型', '失信被执行人')
   const year = parseInt(await narrow('风险年份', /^\d+年/))
@@ -39,7 +40,7 @@ test('a debtor is found by name and by case number, and each record opens', asyn
   await page.goBack()
 
   await found.getByRole('button', { name: '失信被执行人', exact: true }).click()
-  await found.getByRole('listitem').filter({ hasText: '开庭公告' }).click()
+  await found.getByRole('button', { name: '开庭公告', pressed: false }).click()
   await cards.first().getByText('开庭时间').click()
   await expect(hosted(page).getByText('公告详情', { exact: true })).toBeVisible()
   await page.goBack()
