@@ -36,6 +36,19 @@ test('a logout forgets the user and leads to the me tab', async ({ page }) => {
   await expectLoggedOut(page)
 })
 
+test('a double tap opens a question and does not answer it', async ({ page }) => {
+  await openSettings(page)
+  const { x, y, width, height } = (await page.getByRole('button', { name: '退出登录' }).boundingBox())!
+  // Where the dialog will have its button.
+  const tap = () => page.touchscreen.tap(x + width / 2 + 24, y + height / 2)
+  await tap()
+  await page.waitForTimeout(100)
+  await tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  expect(await stored(page, 'token')).not.toBeNull()
+})
+
 test('what a user had open is closed when somebody else logs in', async ({ page }) => {
   await openSettings(page)
   await page.waitForLoadState('networkidle')

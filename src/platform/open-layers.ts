@@ -9,7 +9,8 @@ interface Layer {
 
 const layers = shallowReactive<Layer[]>([])
 
-const newestOver = (page?: OpenPage) => layers.findLast((layer) => !layer.page || layer.page === page)
+/** What opened last over the page. */
+export const newestOver = (page?: OpenPage) => layers.findLast((layer) => !layer.page || layer.page === page)
 
 /** Gives the phone's back button to what has just opened, until the returned action is called. */
 export function addLayer(onBack: () => void, page?: OpenPage) {

@@ -36,12 +36,18 @@ export const prompts = reactive({
 
 let toastTimer = 0
 
+/** An indicator hides the toast: the time of one that comes meanwhile begins when the indicator has gone. */
+function timeToast() {
+  if (prompts.loading || toastTimer) return
+  toastTimer = window.setTimeout(() => (prompts.toast = undefined), prompts.toast?.duration ?? 2000)
+}
+
 export const promptUi = {
   toast(options: ToastOptions | string) {
-    const toast = typeof options === 'string' ? { title: options } : options
-    prompts.toast = toast
+    prompts.toast = typeof options === 'string' ? { title: options } : options
     clearTimeout(toastTimer)
-    toastTimer = window.setTimeout(() => (prompts.toast = undefined), toast.duration ?? 2000)
+    toastTimer = 0
+    timeToast()
   },
 
   /** Asks and answers which button was tapped. Dialogs wait for each other. */
@@ -55,6 +61,7 @@ export const promptUi = {
   },
   hideLoading() {
     prompts.loading = undefined
+    timeToast()
   },
 
   /** Answers the index of the chosen item, -1 when the sheet was closed without one. */

@@ -37,7 +37,7 @@ export const tools: MeMenuItem[] = [
 export const clearCacheText = '清除缓存'
 export const checkUpdateText = '检查更新'
 
-const builtInMenu: MeMenuItem[][] = [
+export const builtInMenu: MeMenuItem[][] = [
   [
     { text: clearCacheText, img: '/static/user/wd_cache.png' },
     { text: checkUpdateText, img: '/static/user/update_icon.png' },

@@ -1,0 +1,120 @@
+import type { Locator } from '@playwright/test'
+import { expect, openPage, test, topPage } from './app'
+import { logIn, newUser } from './users'
+
+const companyName = '杭州珩渡智能装备股份有限公司'
+
+/**
+ * Runs in the page. Tells which controls a tap on their middle misses. One that lies below a bar now is met further up
+ * or down the page, so each counts only until it was met.
+ */
+function missedControls(screen: HTMLElement) {
+  const controls = [...screen.querySelectorAll<HTMLElement>('button, a, input, [role=button], [role=link]')]
+  const nameOf = (element: Element) => element.ariaLabel ?? element.textContent
+  for (const control of controls) {
+    const { x, y, width, height } = control.getClientRects()[0] ?? new DOMRect()
+    const met = document.elementFromPoint(x + width / 2, y + height / 2)
+    if (!width || !screen.contains(met) || !control.checkVisibility({ visibilityProperty: true })) continue
+    if (control.contains(met)) control.dataset.missed = ''
+    else control.dataset.missed ??= `${nameOf(control)} lies below ${nameOf(met!)}`
+  }
+  return controls.map(({ dataset }) => dataset.missed).filter(Boolean)
+}
+
+/** Runs in the page. Tells whether an element is in view down to its lower edge, with nothing over that. */
+function isWhole([element]: Element[]) {
+  if (!element) return false
+  const { x, width, bottom } = element.getBoundingClientRect()
+  return element.contains(document.elementFromPoint(x + width / 2, bottom - 2))
+}
+
+async function swipeUp(screen: Locator) {
+  const finger = await screen.page().context().newCDPSession(screen.page())
+  // A second passes between the steps, so that the page rests where the finger leaves it.
+  let timestamp = Date.now() / 1000
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      timestamp: timestamp++,
+      touchPoints: y ? [{ x: 100, y }] : [],
+    })
+  await touch('touchStart', 600)
+  await touch('touchMove', 580)
+  await touch('touchMove', 200)
+  await touch('touchEnd')
+  await finger.detach()
+}
+
+/** Swipes down to the last part of a page, or the one at that place, and tries every control on the way. */
+async function swipeThrough(screen: Locator, parts: Locator, place = 0) {
+  await parts.first().waitFor()
+  let missed: (string | undefined)[] = []
+  const reachEnd = async () => {
+    missed = await screen.evaluate(missedControls)
+    const hasEnded = await parts.nth(place - 1).evaluateAll(isWhole)
+    if (!hasEnded) await swipeUp(screen)
+    return hasEnded
+  }
+  await expect.poll(reachEnd, { message: 'The page scrolls to its end', intervals: [0] }).toBe(true)
+  expect(missed).toEqual([])
+}
+
+const hostedPage = (page: Locator) => page.frameLocator('iframe').locator('[data-page]:not(.is-covered)')
+
+test('a finger meets every control from the home page to a record, and the end of each page', async ({
+  page,
+}) => {
+  const top = topPage(page)
+  const hosted = hostedPage(top)
+  await logIn(page, newUser())
+  await page.goto('/')
+  await swipeThrough(top, top.locator('.company-row'))
+  const representative = top.locator('.faren').last()
+  const name = await representative.innerText()
+  await representative.tap()
+  await expect(hosted.getByRole('heading', { name })).toBeVisible()
+  await swipeThrough(hosted, hosted.locator('.com-ent-item'))
+
+  await openPage(page, '/pages/query/company/index/index')
+  await top.getByPlaceholder('请输入企业名、人名等').fill('珩渡')
+  await swipeThrough(top, top.locator('.company-row'), 10)
+  await top.getByText('12,600万人民币').tap()
+  await expect(hosted.getByRole('heading', { name: companyName })).toBeVisible()
+  await swipeThrough(hosted, hosted.locator('.grid li'))
+
+  await hosted.getByRole('button', { name: '历史失信被执行人1' }).first().tap()
+  const pastRecords = top.getByRole('tab', { name: '历史失信被执行人' })
+  await expect(pastRecords).toHaveAttribute('aria-selected', 'true')
+  await page.goBack()
+  await hosted.getByRole('button', { name: '动产抵押3' }).tap()
+  const mortgages = top.locator('.qh-list-item')
+  await swipeThrough(top, mortgages)
+  await mortgages.last().getByText('登记日期').tap()
+  await expect(top.getByText('动产抵押登记信息')).toBeVisible()
+  await swipeThrough(top, top.locator('dd'))
+})
+
+test('a finger meets every company that is monitored or found as a customer', async ({ page }) => {
+  const top = topPage(page)
+  const user = newUser()
+  user.account.monitors = Array.from({ length: 12 }, (_, index) => ({
+    id: `M${index}`,
+    type: 'ent',
+    entityName: `${companyName}${index}`,
+    monitorState: 1,
+    startDate: '2026-01-01',
+    endDate: '2027-01-01',
+  }))
+  await logIn(page, user)
+  await openPage(page, '/pages/monitor/index')
+  await top.getByRole('tab', { name: '监控列表' }).tap()
+  await swipeThrough(top, top.locator('.monitor'), 12)
+
+  const params = encodeURIComponent(JSON.stringify({ contact: 'all' }))
+  await openPage(page, `/pages/multiCndSearch/searchResult/searchResult?params=${params}`)
+  const customers = top.locator('.customer-row')
+  await swipeThrough(top, customers, 10)
+  const name = await customers.nth(9).locator('.name').innerText()
+  await customers.nth(9).getByText('注册资本').tap()
+  await expect(hostedPage(top).getByRole('heading', { name })).toBeVisible()
+})
