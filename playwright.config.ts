@@ -21,6 +21,7 @@ export default defineConfig({
     // A tap into a hosted page would miss while that page still slides in.
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: findBrowser() },
+    // Without a language a browser can't name the files that it saves.
+    launchOptions: { executablePath: findBrowser(), env: { ...process.env, LC_ALL: 'C.UTF-8' } },
   },
 })

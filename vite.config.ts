@@ -8,6 +8,7 @@ import { pdfFiles } from './build/pdf-files'
 import { precompress } from './build/precompress'
 import { rpx } from './build/rpx'
 import { sampleServer } from './build/sample-server'
+import { checkSettings } from './build/settings'
 import { startChunks } from './build/start-chunks'
 import { startProblems } from './build/start-problems'
 import packageInfo from './package.json' with { type: 'json' }
@@ -29,6 +30,7 @@ export default defineConfig({
       iconCustomizer: (_set, _icon, attributes) => void (attributes['aria-hidden'] = 'true'),
     }),
     sampleServer(),
+    checkSettings(),
     loadTogether(),
     startProblems(),
     pdfFiles(),
@@ -47,6 +49,8 @@ export default defineConfig({
   build: {
     target: ['es2022', 'safari16'],
     cssMinify: 'esbuild',
+    // The charts come in one file of this size, with the first of them.
+    chunkSizeWarningLimit: 600,
     rollupOptions: {
       onLog(level, log, report) {
         // Modules that need each other at their start find one of them empty.

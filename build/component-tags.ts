@@ -43,7 +43,7 @@ export function writeTagTypes(folder: string, target: string) {
     })
     .sort()
   const text = [
-    '// Made from the folders of the kit at every build, see build/component-tags.ts.',
+    '// Made from the folders of the kit by `npm run types`, see build/component-tags.ts.',
     'export {}',
     '',
     "declare module 'vue' {",
@@ -56,14 +56,18 @@ export function writeTagTypes(folder: string, target: string) {
   writeFileSync(target, text)
 }
 
-/** Templates place the kit's components and icons (`<i-ri-home-line />`) by tag, without imports. */
-export function componentTagsPlugin(folder: string): Plugin[] {
+/** Says from which file a tag is imported. */
+export function tagResolver(folder: string) {
   let tags = componentTags(folder)
-  const resolveTag = (name: string) => {
+  return (name: string) => {
     // The component may be new, or have moved, since the development server started.
     if (!existsSync(tags.get(name) ?? '')) tags = componentTags(folder)
-    const path = tags.get(name)
+    // In the import's text a backslash would not stand for itself.
+    const path = tags.get(name)?.replaceAll('\\', '/')
     return path ? { from: path } : undefined
   }
-  return [Components({ dirs: [], dts: false, resolvers: [IconsResolver(), resolveTag] }) as Plugin]
 }
+
+/** Templates place the kit's components and icons (`<i-ri-home-line />`) by tag, without imports. */
+export const componentTagsPlugin = (folder: string) =>
+  Components({ dirs: [], dts: false, resolvers: [IconsResolver(), tagResolver(folder)] }) as Plugin

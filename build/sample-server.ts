@@ -1,5 +1,6 @@
 import { getRequestListener } from '@hono/node-server'
 import type { Plugin } from 'vite'
+import { example } from '../sample/relation-graph/example'
 import { fileAt, isBackendCall } from '../sample/site'
 
 /**
@@ -10,7 +11,9 @@ export function sampleServer(): Plugin {
   return {
     name: 'sample-server',
     config(_, { command, mode }) {
-      if (command === 'serve' || mode === 'sample') process.env.VITE_SAMPLE = '1'
+      if (command !== 'serve' && mode !== 'sample') return
+      process.env.VITE_SAMPLE = '1'
+      process.env.VITE_SAMPLE_RELATION = `${example.orderNo},${example.names}`
     },
     configureServer(server) {
       server.middlewares.use((request, response, next) => {

@@ -38,8 +38,15 @@ const findText = `
   return find(window, arguments[0], 0, 0)`
 
 /** A phone with that engine, driven by plain WebDriver requests. */
-export async function startWebKit(port: number) {
-  const driver = spawn('WPEWebDriver', [`--port=${port}`], { env: { ...process.env, DISPLAY: undefined } })
+export async function startWebKit() {
+  // Every process that runs tests has a number of its own, also beside another `npm test`.
+  const port = 20_000 + (process.pid % 10_000)
+  const driver = spawn('WPEWebDriver', [`--port=${port}`], {
+    env: { ...process.env, DISPLAY: undefined },
+    // The driver leaves its browser running. In a group of their own both can be ended.
+    detached: true,
+  })
+  const end = () => process.kill(-driver.pid!)
   let session = ''
 
   async function ask<Value>(method: string, path: string, body?: object) {
@@ -66,22 +73,22 @@ export async function startWebKit(port: number) {
   const { sessionId } = await until(
     () => ask<{ sessionId: string }>('POST', '', { capabilities }),
     'The browser',
-  )
+  ).catch((error) => {
+    end()
+    throw error
+  })
   session = `/${sessionId}`
 
-  const see = (text: string) =>
-    until(
-      () =>
-        ask<{ x: number; y: number } | null>('POST', '/execute/sync', {
-          script: findText,
-          args: [text],
-        }),
-      text,
-    )
+  /** Runs a script in the page. */
+  const run = <Value>(script: string, ...args: unknown[]) =>
+    ask<Value>('POST', '/execute/sync', { script, args })
+
+  const see = (text: string) => until(() => run<{ x: number; y: number } | null>(findText, text), text)
 
   return {
     open: (url: string) => ask('POST', '/url', { url }),
     back: () => ask('POST', '/back', {}),
+    run,
     /** Waits for a text that can be touched. */
     see,
     async tap(text: string) {
@@ -98,11 +105,7 @@ export async function startWebKit(port: number) {
     /** The text of the first element that fits. */
     read: (selector: string) =>
       until(
-        () =>
-          ask<string | undefined>('POST', '/execute/sync', {
-            script: 'return document.querySelector(arguments[0])?.textContent.trim()',
-            args: [selector],
-          }),
+        () => run<string>('return document.querySelector(arguments[0])?.textContent.trim()', selector),
         selector,
       ),
     /** How much there is to see in an element: next to nothing when the engine has not painted it. */
@@ -115,7 +118,7 @@ export async function startWebKit(port: number) {
     },
     async close() {
       await ask('DELETE', '').catch(() => {})
-      driver.kill()
+      end()
     },
   }
 }

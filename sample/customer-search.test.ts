@@ -11,6 +11,9 @@ const yearsAgo = (years: number) =>
   new Date(today.getFullYear() - years, today.getMonth(), today.getDate() + 1).toISOString().slice(0, 10)
 
 type Shown = ReturnType<typeof registrationRecord> & ReturnType<typeof countsOf>
+const pages = new Map(
+  companies.map((company) => [company, { ...registrationRecord(company), ...countsOf(company) } as Shown]),
+)
 const capital = ({ regConcat }: Shown) => parseFloat(String(regConcat).replace(',', ''))
 
 /** A condition, and how the page of a company shows that it is met. */
@@ -40,9 +43,7 @@ test.each(conditions)('%o finds companies whose pages say so', (wanted, isMet) =
   const found = findCustomers(wanted)
   expect(found.length).toBeGreaterThan(0)
   expect(found.length).toBeLessThan(companies.length)
-  const wrong = found.filter(
-    (company) => !isMet({ ...registrationRecord(company), ...countsOf(company) } as Shown),
-  )
+  const wrong = found.filter((company) => !isMet(pages.get(company)!))
   expect(wrong.map(({ name }) => name)).toEqual([])
 })
 

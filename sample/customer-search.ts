@@ -32,6 +32,10 @@ function isFoundedWithin(founded: string, range: string) {
   return (!from || founded >= from) && (!to || founded <= to)
 }
 
+function unknown(field: string, value: string): never {
+  throw new Error(`The sample backend knows no ${field} "${value}"`)
+}
+
 const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
 
 const reachedBy: Record<string, (company: Company) => boolean> = {
@@ -44,7 +48,7 @@ function isReachedBy(company: Company, way: string) {
   const ways = Object.values(reachedBy)
   if (way === 'all') return ways.every((isReached) => isReached(company))
   if (way === 'has_keys') return ways.some((isReached) => isReached(company))
-  return reachedBy[way]?.(company) ?? true
+  return (reachedBy[way] ?? unknown('contact', way))(company)
 }
 
 const statusCodes: Record<CompanyStatus, string> = {
@@ -129,23 +133,21 @@ const fits: Record<string, (company: Company, wanted: string) => boolean> = {
 }
 
 const orders: Record<string, (company: Company) => number> = {
+  all: () => 0,
   ESDATE: ({ founded }) => Date.parse(founded),
   REGCAP: ({ capital = 0 }) => capital,
 }
 
-function meets(company: Company, key: string, wanted: string) {
-  const fit = fits[key]
-  if (!fit) throw new Error(`The sample backend knows no condition "${key}"`)
-  return fit(company, wanted)
-}
+const meets = (company: Company, key: string, wanted: string) =>
+  (fits[key] ?? unknown('condition', key))(company, wanted)
 
 /** Companies that meet every condition, in the order that was asked for. */
-export function findCustomers({ sort_field = '', ...wanted }: Description): Company[] {
+export function findCustomers({ sort_field, ...wanted }: Description): Company[] {
   const found = companies.filter((company) =>
     Object.entries(wanted).every(([key, value]) => !value || meets(company, key, value)),
   )
-  const [field = '', direction] = sort_field.split(':')
-  const value = orders[field]
+  const [field = '', direction] = (sort_field || 'all').split(':')
+  const value = orders[field] ?? unknown('sort_field', field)
   const sign = direction === 'desc' ? -1 : 1
-  return value ? found.sort((one, other) => sign * (value(one) - value(other))) : found
+  return found.sort((one, other) => sign * (value(one) - value(other)))
 }

@@ -33,8 +33,9 @@ test('a monitored company brings changes, new ones by and by, and takes them alo
   expect(count({ level: '1' }) + count({ level: '2' }) + count({ level: '3' })).toBe(known + 1)
   expect([count({ queryType: 'per' }), count({ keywords: '峤原' })]).toEqual([0, 0])
 
-  for (const timeType of Object.values(choices.timeType.options))
-    expect(count({ timeType })).toBeLessThanOrEqual(known + 1)
+  for (const [field, { options }] of Object.entries(choices))
+    for (const choice of Object.values(options))
+      expect(count({ [field]: choice })).toBeLessThanOrEqual(known + 1)
 
   readChange(account, changesOf(account, all)[0]!.id)
   expect([count({ readState: '1' }), count({ readState: '0' })]).toEqual([1, known])

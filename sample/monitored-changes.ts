@@ -264,8 +264,8 @@ function feedOf(account: Account, now = Date.now()) {
 /** Whoever looks at the feed next finds a new change. */
 export const hurryNews = (account: Account) => void (feeds(account).nextAt = 0)
 
-function unknownPeriod(name: string): never {
-  throw new Error(`The sample backend knows no period "${name}"`)
+function unknown(field: keyof ChangeRequest, value: string): never {
+  throw new Error(`The sample backend knows no ${field} "${value}"`)
 }
 
 /** The first and last day of a period, as the filter names it. */
@@ -279,7 +279,7 @@ function periodOf(name: string, now = new Date()): [from: string, to: string] {
     cm: [new Date(year, month, 1), now],
     pm: [new Date(year, month - 1, 1), new Date(year, month, 0)],
   }
-  const [from, to] = (name ? periods[name] : [new Date(0), now]) ?? unknownPeriod(name)
+  const [from, to] = (name ? periods[name] : [new Date(0), now]) ?? unknown('timeType', name)
   return [from.toLocaleDateString('sv'), to.toLocaleDateString('sv')]
 }
 
@@ -288,6 +288,8 @@ type Filter = { [Key in keyof ChangeRequest]: string }
 /** The changes that a user sees, newest first. */
 export function changesOf(account: Account, filter: Filter): MonitorChange[] {
   const { keywords, queryType, level, timeType, readState, selectDimensionRules } = filter
+  if (level && !(level in levels)) unknown('level', level)
+  if (readState && !['0', '1'].includes(readState)) unknown('readState', readState)
   const rules = selectDimensionRules ? selectDimensionRules.split(',') : []
   const [from, to] = periodOf(timeType)
   return feedOf(account)

@@ -21,8 +21,8 @@ server.use(
     precompressed: true,
     rewriteRequestPath: fileAt,
     onFound(path, context) {
-      for (const [name, value] of Object.entries(headersOf(path.slice(build.length))))
-        context.header(name, value)
+      const file = path.slice(build.length).replaceAll('\\', '/')
+      for (const [name, value] of Object.entries(headersOf(file))) context.header(name, value)
     },
   }),
 )
@@ -39,10 +39,12 @@ export async function serveSample(port: number) {
   }
 }
 
+const hostname = '127.0.0.1'
+
 function listen(port: number) {
   return new Promise<{ address: string; close: () => void }>((resolve, reject) => {
-    const listener = serve({ fetch: server.fetch, port, hostname: '127.0.0.1' }, (info: AddressInfo) =>
-      resolve({ address: `http://localhost:${info.port}`, close: () => listener.close() }),
+    const listener = serve({ fetch: server.fetch, port, hostname }, (info: AddressInfo) =>
+      resolve({ address: `http://${hostname}:${info.port}`, close: () => listener.close() }),
     )
     listener.once('error', reject)
   })

@@ -37,7 +37,11 @@ async function installPackages(names) {
 }
 
 /** The engine of older iPhones. Its test skips itself where it can't be had. */
-const webKit = { program: '/usr/bin/WPEWebDriver', packages: ['wpewebkit-driver', 'libwpewebkit-1.1-0'] }
+const webKit = {
+  program: '/usr/bin/WPEWebDriver',
+  // The last two are needed, but not asked for by the others.
+  packages: ['wpewebkit-driver', 'libwpewebkit-1.1-0', 'libatk-bridge2.0-0', 'libgles2'],
+}
 
 /** Installs the browsers for the tests that the machine lacks. */
 export async function installBrowser() {
@@ -51,5 +55,8 @@ export async function installBrowser() {
     const result = await installPackages(['chromium-headless-shell', 'fonts-noto-cjk'])
     if (result.isGood) return result
   }
-  return run('playwright', ['install', 'chromium'])
+  const options = isDebianRoot() ? ['--with-deps'] : []
+  const { isGood } = await run('playwright', ['install', ...options, 'chromium'])
+  const output = 'No browser for the tests could be installed. CHROMIUM_PATH can name one that is there.'
+  return { isGood, output }
 }

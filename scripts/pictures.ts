@@ -299,8 +299,6 @@ const pictures: Record<string, Drawing> = {
   'tabbar/v3/tab_icon_wd_def@2x.png': icon('user-3-line', 'text-3'),
   'tabbar/v3/tab_icon_wd_sel@2x.png': icon('user-3-fill', 'blue'),
 
-  'home/poster.svg': sea(237, faintSign('mark', 48)),
-  'home/banner.svg': art('banner'),
   'home/tide.svg': art('tide'),
   'ui/index/poster.png': sea(237, faintSign('mark', 48)),
   'ui/index/banner.png': art('banner'),
@@ -409,8 +407,6 @@ const pictures: Record<string, Drawing> = {
   'ui/detail/qrcode.png': icon('qr-code-line', 'text-2'),
   'ui/me/poster.png': sea(210, faintSign('mark', 40)),
 
-  'company/graph-holders.svg': art('graph-holders'),
-  'company/graph-invest.svg': art('graph-invest'),
   'company/checked.png': icon('check-line', 'blue'),
   'company/noauth-company.png': fadingRows('<rect y="12" width="40" height="40" rx="6"/>', 52),
   'company/noauth-cpws.png': fadingRows('', 0),

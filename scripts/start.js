@@ -1,5 +1,6 @@
-import { announce, build, install, need } from './project.js'
+import { announce, build, install, need, portOr } from './project.js'
 
+const port = portOr(3000)
 need(await install())
 need(await build())
 
@@ -8,6 +9,6 @@ register()
 const { serveSample } = await import('../sample/server.ts')
 const { sampleAccount } = await import('../sample/accounts.ts')
 const { prepareSearch } = await import('../sample/found-records.ts')
-const { address } = await serveSample(Number(process.env.PORT || 3000))
+const { address } = await serveSample(port)
 announce(address, sampleAccount)
 await prepareSearch()

@@ -94,6 +94,11 @@ export const questionnaire: string = settings.VITE_QUESTIONNAIRE ?? `${config.ur
 /** Number of the report that shows users what they get. */
 export const sampleReport: string = settings.VITE_SAMPLE_REPORT ?? 'WEB-SAMPLE'
 
+const [orderNo, ...names] = settings.VITE_SAMPLE_RELATION?.split(',') ?? []
+
+/** The order and companies of a relation graph that shows users what they get. Some builds have none. */
+export const sampleRelation = orderNo ? { orderNo, names } : undefined
+
 /** Who runs the service, as the agreements name them. */
 export const operator = {
   company: '杭州澜汐数据科技有限公司',

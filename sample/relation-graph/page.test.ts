@@ -1,17 +1,17 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { relationSample } from '../../src/api/relations'
+import { example } from './example'
 import { relationApp } from './page'
 import { relationGraph, relationReadiness } from './relation-orders'
 
 const textOf = async (sign = '') => {
-  const query = new URLSearchParams({ relationOrderNo: relationSample.orderNo, appSign: sign })
+  const query = new URLSearchParams({ relationOrderNo: example.orderNo, appSign: sign })
   return (await relationApp.request(`/web/relation/relationApp?${query}`)).text()
 }
 
 test('the page draws an order only for those who have its signature', async () => {
-  relationReadiness(relationSample.orderNo)
-  const { relationUserSign } = relationReadiness(relationSample.orderNo)!
+  relationReadiness(example.orderNo)
+  const { relationUserSign } = relationReadiness(example.orderNo)!
   const page = await textOf(relationUserSign)
   expect(page).toContain('浙江潆砚工业互联网有限公司')
   expect(page).toContain('data-code="2"')
@@ -20,7 +20,7 @@ test('the page draws an order only for those who have its signature', async () =
 })
 
 test('of three companies every two have their own paths, none of them through the third', () => {
-  const names = `${relationSample.names},栎汀生物科技（苏州）有限公司`
+  const names = `${example.names},栎汀生物科技（苏州）有限公司`
   const { pairs, companies } = relationGraph(names)!
   expect(pairs.map(({ paths }) => paths.length > 0)).toEqual([true, true, true])
   for (const { to, paths } of pairs)

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto'
-import { relationSample } from '../../src/api/relations'
 import type { Account } from '../accounts'
 import { createOrder, findOrder, refusalOf } from '../orders'
 import type { Company } from '../world/entities'
 import { findCompany } from '../world/links'
 import { trials } from '../world/trials'
+import { example } from './example'
 import { pathsBetween, type Path } from './paths'
 
 /** The ways between two of the companies of an order. */
@@ -31,8 +31,7 @@ export function relationGraph(entNames: string): RelationGraph | undefined {
 /** What lets the graph's page read an order, by the order's number. */
 const signs = new Map<string, string>()
 
-const namesOf = (orderNo: string) =>
-  orderNo === relationSample.orderNo ? relationSample.names : findOrder(orderNo)?.name
+const namesOf = (orderNo: string) => (orderNo === example.orderNo ? example.names : findOrder(orderNo)?.name)
 
 export const mayRead = (orderNo: string, sign: string) => Boolean(sign) && signs.get(orderNo) === sign
 export const graphOf = (orderNo: string) => relationGraph(namesOf(orderNo) ?? '')

@@ -32,12 +32,6 @@ interface RelationReply extends OrderReadiness {
   relationUserSign?: string
 }
 
-/** A graph that is always there and shows what paths look like. */
-export const relationSample = {
-  names: '杭州珩渡智能装备股份有限公司,峤原新能源集团股份有限公司',
-  orderNo: 'WEB202108061527536580768',
-}
-
 export const relations = {
   queryGraphics: postForm<GraphRequest, GraphNode | null>('graphics/query'),
   relationData: cacheable(

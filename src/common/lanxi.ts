@@ -14,16 +14,17 @@ interface OpenOptions {
   url: PageUrl
 }
 
-/** Parts of the addresses that only a user can open. */
+/** Where `navigateTo` asks guests to log in instead. The pages in `tabBarInterceptor` are for users only. */
 const loginOnlyPages = [
-  'user/queryHistory/queryHistory',
-  'user/reportHistory/reportHistory',
+  '/pages/user/queryHistory/queryHistory',
+  '/pages/user/reportHistory/reportHistory',
   // Stands for the pages of the groups as well.
-  'user/favorite/favorite',
-]
+  '/pages/user/favorite/favorite',
+] satisfies PageUrl[]
 
 function needsLogin(url: string) {
-  if (isLogin() || !loginOnlyPages.some((part) => url.includes(part))) return false
+  // An address out of the backend's menu may lack its first slash.
+  if (isLogin() || !loginOnlyPages.some((page) => `/${url}`.includes(page))) return false
   log('需要登录', parseAddress(url).route)
   toLogin()
   return true

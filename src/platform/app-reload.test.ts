@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { reloadIfOutdated } from './app-reload'
+import { reloadIfUseful } from './app-reload'
 import { appWindow } from './app-window'
 
 vi.mock('./app-window')
@@ -22,7 +22,13 @@ test.each([
   ['a failure', pageWith('app-2'), 502, 0],
 ])('%s on the server', async (_name, page, status, times) => {
   vi.stubGlobal('fetch', () => Promise.resolve(new Response(page, { status })))
-  await reloadIfOutdated()
-  await reloadIfOutdated()
+  await reloadIfUseful()
+  await reloadIfUseful()
   expect(reload).toHaveBeenCalledTimes(times)
+})
+
+test('a part that the browser lost brings the same app anew, once', async () => {
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response(pageWith('app-1'))))
+  for (const part of ['a', 'a', 'b']) await reloadIfUseful(part)
+  expect(reload).toHaveBeenCalledTimes(2)
 })

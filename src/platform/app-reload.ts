@@ -13,13 +13,15 @@ async function versionOnServer() {
 
 /**
  * For when a file of the app is missing. If the server has a newer app by now, that starts with the same pages open,
- * also from a page of the site inside the app.
+ * also from a page of the site inside the app. So does the same app when it needs a part that this browser won't ask
+ * for again.
  */
-export async function reloadIfOutdated() {
+export async function reloadIfUseful(lostPart = '') {
   const running = versionOf(document)
   const current = await versionOnServer().catch(() => '')
-  // Where a start page stays in a cache on the way, one more reload would not help.
-  if (!current || current === running || runMemory.get(key) === running) return
-  runMemory.set(key, running)
+  // Where a start page stays in a cache on the way, or a part is gone for good, one more reload would not help.
+  const reason = running + lostPart
+  if (!current || (current === running && !lostPart) || runMemory.get(key) === reason) return
+  runMemory.set(key, reason)
   appWindow().location.reload()
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { reloadIfOutdated } from './app-reload'
+import { reloadIfUseful } from './app-reload'
 import { __vitePreload as load } from './load-together'
 
 vi.mock('./app-reload')
@@ -14,7 +14,7 @@ test('a page comes with its styles, and what failed is asked for again', async (
   expect(end('error')).toHaveLength(1)
   await expect(failed).rejects.toThrow('a.css did not come')
   expect(page).not.toHaveBeenCalled()
-  expect(reloadIfOutdated).toHaveBeenCalledOnce()
+  expect(reloadIfUseful).toHaveBeenCalledOnce()
 
   const again = load(page, ['a.css'])
   expect(end('load')).toHaveLength(1)
@@ -22,4 +22,12 @@ test('a page comes with its styles, and what failed is asked for again', async (
 
   expect(await load(page, ['a.css'])).toBe('page')
   expect(asked).toEqual([])
+})
+
+test('a script that fails twice is one that the browser no longer asks for', async () => {
+  const page = () => Promise.reject(new Error('No script'))
+  for (const lost of ['', String(page)]) {
+    await expect(load(page)).rejects.toThrow('No script')
+    expect(reloadIfUseful).toHaveBeenLastCalledWith(lost)
+  }
 })

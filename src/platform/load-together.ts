@@ -1,10 +1,13 @@
-import { reloadIfOutdated } from './app-reload'
+import { reloadIfUseful } from './app-reload'
 
 const addressOf = (file: string) => import.meta.env.BASE_URL + file
 const isStyle = (file: string) => file.endsWith('.css')
 
 /** The styles that have been asked for, by file, until they fail. */
 const styles = new Map<string, Promise<void>>()
+
+/** Imports that have failed, by their code. Many browsers never ask for such a script again. */
+const failed = new Set<string>()
 
 const isInStartPage = (file: string) =>
   document.querySelector(`link[rel="stylesheet"][href="${addressOf(file)}"]`) !== null
@@ -40,7 +43,9 @@ export const __vitePreload = async <Module>(load: () => Promise<Module>, files: 
     await Promise.all(files.filter(isStyle).map(styleOf))
     return await load()
   } catch (error) {
-    void reloadIfOutdated()
+    const part = String(load)
+    void reloadIfUseful(failed.has(part) ? part : '')
+    failed.add(part)
     throw error
   }
 }

@@ -1,5 +1,6 @@
 import { getDocument, GlobalWorkerOptions, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
-import workerUrl from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?url'
+// As a worker it is built like the app itself: as it comes, iPhones of 2022 can't read it.
+import workerUrl from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker&url'
 import { isOwnAddress } from '@/common/web-address'
 import { httpTransport } from '@/platform/http-transport'
 import { saveFile } from '@/platform/media-access'

@@ -38,8 +38,8 @@ export function useChanges(queryType: MonitorKind) {
   /** What the feed was asked for. Later pages belong to it, whatever the user has chosen since. */
   const search = shallowRef<Omit<ChangeRequest, 'page' | 'limit'>>()
   const isFiltered = computed(() => {
-    const { readState, level, timeType, selectDimensionRules } = search.value ?? {}
-    return Boolean(readState || level || timeType || selectDimensionRules)
+    const fields = [...(Object.keys(choices) as Choice[]), 'selectDimensionRules'] as const
+    return fields.some((field) => search.value?.[field])
   })
   /** Of a search that found nothing: whether anybody of that name is monitored at all. */
   const isMonitored = ref<boolean>()

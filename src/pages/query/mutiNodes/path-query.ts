@@ -1,4 +1,3 @@
-import { relationSample } from '@/api/relations'
 import { $lx } from '@/common/lanxi'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
@@ -31,7 +30,7 @@ export const openGraph = (name: string, relationOrderNo: string) =>
     }),
   )
 
-export const openSample = guarded(() => openGraph(relationSample.names, relationSample.orderNo))
+export const openSample = guarded(openGraph)
 
 /** Creates an order for the paths between the companies and opens its graph. */
 const create = oneAtATime(async (names: string[]) => {

@@ -1,0 +1,3 @@
+import { install, need } from './project.js'
+
+need(await install())
