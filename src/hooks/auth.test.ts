@@ -7,7 +7,7 @@ import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageKey } from '@/platform/page-lifecycle'
 import { emitPageEvent, pageStack } from '@/platform/page-stack'
-import { getUserInfoAsync, onUserPageShow, push, run } from './auth'
+import { getUserInfoAsync, onUserPageShow, push, run, toLogin } from './auth'
 
 const first = { id: 1, mobile: '13800138001' }
 const next = { id: 2, mobile: '13800138002' }
@@ -83,6 +83,17 @@ test('a page about the user refreshes for its user and closes, once, after the l
   emitPageEvent(page, 'show')
   expect(refresh).toHaveBeenCalledOnce()
   expect(pageStack.top()!.route).toBe('pages/user/setting/setting')
+})
+
+test('a page about the user, first seen when the login over it closes, closes as well', () => {
+  pageStack.relaunch('/pages/me/me')
+  pageStack.push('/pages/user/setting/setting')
+  const page = pageStack.top()!
+  toLogin()
+  mount(() => onUserPageShow(), { global: { provide: { [pageKey as symbol]: page } } })
+  pageStack.back()
+  emitPageEvent(page, 'show')
+  expect(pageStack.top()!.route).toBe('pages/me/me')
 })
 
 test("a late reply does not put the last user's record in place of the next one's", async () => {

@@ -4,7 +4,7 @@ import { forgetLogin, isLogin, loginMark, renewLogin, storedUser } from '@/commo
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { oncePer } from '@/common/timing'
-import { onPageShow } from '@/platform/page-lifecycle'
+import { onPageShow, usePage } from '@/platform/page-lifecycle'
 import { addressOf, pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { appendQueryStr, backOrHome, getCurrentPage } from './util'
@@ -44,11 +44,14 @@ export function run() {
 }
 
 const mayOpen = oncePer(50)
+/** The page over which the login has opened last. */
+let leftPage: ReturnType<typeof getCurrentPage>
 
 /** Opens the login page, unless it is open, and tells it where the user came from. */
 export function toLogin(query: Record<string, unknown> = {}) {
   const page = getCurrentPage()
   if (page?.route === 'pages/user/login/login' || !mayOpen()) return
+  leftPage = page
   query.sourcePage = page ? addressOf(page) : ''
   pageStack.push(appendQueryStr('/pages/user/login/login', query))
 }
@@ -107,11 +110,12 @@ export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
  * closes once the login has ended. Asking anew would open the login page again for whoever has just closed it.
  */
 export function onUserPageShow(refresh: () => unknown = () => {}) {
+  const page = usePage()
   let isFirst = true
   let isClosing = false
   onPageShow(() => {
     if (isLogin()) refresh()
-    else if (isFirst) toLogin()
+    else if (isFirst && leftPage !== page) toLogin()
     else if (!isClosing) {
       isClosing = true
       backOrHome()

@@ -3,7 +3,7 @@ import type { Favourite } from '@/api/favourites'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { ownList } from '@/common/texts'
+import { listOf, ownList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { openCompany } from '@/hooks/entity'
 import { removeFavourite } from '@/hooks/favourites'
@@ -19,11 +19,11 @@ export const isMonitored = ({ monitorState }: Favourite) => Number(monitorState)
 export const knowsMonitor = ({ monitorState }: Favourite) =>
   [monitored, notMonitored].includes(Number(monitorState ?? NaN))
 
-/** The user's groups in the backend's order. */
+/** The user's groups in the backend's order. Everybody has at least one: a reply without any has failed. */
 export const useGroups = () =>
   useLoaded(async () => {
-    const reply = await $api.getGroupNames()
-    return reply && ownList(reply.data)
+    const groups = listOf((await $api.getGroupNames())?.data)
+    return groups.length ? groups : undefined
   })
 
 /** The favourites of a group, or of all groups, and what can be done with them. */
