@@ -44,6 +44,21 @@ test('back on the only page asks before it leaves', async ({ page }) => {
   await expect(appPage(page, home)).toBeVisible()
 })
 
+test('without a network, a tab that did not open leads back, and the app can be left', async ({
+  page,
+  context,
+}) => {
+  const loaded = () => page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  await expect.poll(loaded).toContainEqual(expect.stringContaining('quit-screen'))
+  await context.setOffline(true)
+  await page.getByRole('navigation').getByText('我的', { exact: true }).last().click()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(appPage(page, home)).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('已退出')).toBeVisible()
+})
+
 test('an unknown page says so and leads back', async ({ page }) => {
   await openPage(page, '/pages/no/such/page')
   await expect(page.getByText('这个页面还没有开放')).toBeVisible()

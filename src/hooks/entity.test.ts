@@ -3,7 +3,7 @@ import { storeLogin } from '@/common/login'
 import { $api, RequestError } from '@/common/request'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
-import { prompts } from '@/platform/prompt-ui'
+import { prompts, promptUi } from '@/platform/prompt-ui'
 import { run, toLogin } from './auth'
 import { createOrder, createQueryEnt, formatLabel, isEnt, isPerson, partyKind, toDetail } from './entity'
 import { createPerson, navigatePersonMain } from './person'
@@ -69,7 +69,7 @@ test('labels follow the type of the company', () => {
   expect(formatLabel('工商信息', '-9999')).toBe('基本信息')
 })
 
-const order = (data: object | undefined) => ({ code: 20000, data }) as never
+const order = (data: object | null) => ({ code: 20000, data }) as never
 
 test('a company opens once, with its whole name', async () => {
   const create = vi
@@ -93,9 +93,10 @@ test('a company opens once, with its whole name', async () => {
 test.each([
   ['the daily limit', { state: -11 }, '您的今日查询次数已达到上限，请明天再查询'],
   ['a login that ended', undefined, undefined],
-  ['a reply without an order', { state: 'limit:auth:search' }, undefined],
+  ['a limit that has been told', { state: 'limit:auth:search' }, undefined],
+  ['a reply without an order', null, '查询失败，请稍后再试'],
 ])('%s opens no page', async (_, data, toast) => {
-  vi.spyOn($api, 'searchCompanyCreateFullName').mockResolvedValue((data && order(data)) as never)
+  vi.spyOn($api, 'searchCompanyCreateFullName').mockResolvedValue(data === undefined ? data : order(data))
   await createQueryEnt('', '珩渡科技公司')
   expect(prompts.toast?.title).toBe(toast)
   expect(routes()).toEqual(['pages/index/index'])
@@ -146,6 +147,12 @@ test('nothing opens over the page to which the user went back', async () => {
   pageStack.back()
   await opening
   expect(routes()).toEqual(['pages/index/index'])
+
+  const openingOnTab = createQueryEnt('', '珩渡科技公司')
+  void promptUi.modal({ content: '是否退出澜汐应用吗？' })
+  await openingOnTab
+  expect(routes()).toEqual(['pages/index/index'])
+  prompts.modals.pop()
 })
 
 test('a person within a company has a page of their own', async () => {

@@ -5,7 +5,7 @@ import { logFailure } from '@/common/log'
 import { isLogin } from '@/common/login'
 import { $api, knownToUser, RequestError } from '@/common/request'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
-import { promptUi } from '@/platform/prompt-ui'
+import { prompts, promptUi } from '@/platform/prompt-ui'
 import { push, toLogin } from './auth'
 import { appendQueryStr, getCurrentPage, hasPage, noEntityId } from './util'
 
@@ -92,12 +92,14 @@ export async function createOrder(
     const reply = await underIndicator(() => $api[call]({ keyType: 'ent', queryType: '1', ...request }))
     // The login had ended, and the request layer has opened the next one.
     if (!reply && again) push(again)
-    const state = Number(reply?.data?.state)
+    const state = Number(reply?.data?.state ?? 0)
     if (limitStates.includes(state)) $lx.showModalNew()
     else if (state === loginState) {
       if (again && !isLogin()) push(again)
       toLogin()
     } else if (reply?.data?.orderNo) return { ...reply.data, orderNo: reply.data.orderNo }
+    // A state in words has had its answer.
+    else if (reply && !Number.isNaN(state)) throw new Error('The order has no number')
     return undefined
   } catch (error) {
     // A guest who has used up the free queries is on the way to the login already.
@@ -138,8 +140,9 @@ export async function openWithOrder(path: PageUrl, request: OrderRequest, option
   if (!request.name || underWay.has(opening)) return
   underWay.add(opening)
   try {
-    // Whoever went back meanwhile wants to stay there.
-    const isHere = () => page === getCurrentPage()
+    // Whoever went back meanwhile wants to stay there. On a tab that has opened a question.
+    const questions = prompts.modals.length
+    const isHere = () => page === getCurrentPage() && prompts.modals.length <= questions
     const order = await createOrder(request, call, () => isHere() && openWithOrder(path, request, options))
     if (!order || !isHere()) return
     pageStack.push(

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pageStack } from '@/platform/page-stack'
-import { byApiState, byBothStates, orderData } from './order-data'
+import { byApiState, byBothStates, orderData, readableReply } from './order-data'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -19,6 +19,20 @@ test.each([
 ])('%o reads as %i by both states and as %i by the second', (reply, both, second) =>
   expect([byBothStates(reply as never), byApiState(reply as never)]).toEqual([both, second]),
 )
+
+test.each([
+  [{ apiData: [] }, true],
+  [{ state: 2, apiData: [] }, true],
+  [{ apiState: 3 }, true],
+  [{ state: 1, apiState: 0, apiData: [] }, false],
+  [{ state: 4, apiState: 4, apiData: [] }, false],
+  [{}, false],
+  [null, false],
+])('%o can be read as a list: %s', (data, isReadable) => {
+  const read = () => readableReply({ code: 20000, data })
+  if (isReadable) expect(read()).toEqual({ code: 20000, data })
+  else expect(read).toThrow()
+})
 
 test('is asked for again in pauses until it is ready', async () => {
   const ask = answer({ state: 1 })

@@ -27,6 +27,8 @@ const byLastState: ReadinessRule = ({ state, apiState }) => Number(apiState ?? s
 /** The same, but a 0 leaves it to the first state. */
 const byEitherState: ReadinessRule = ({ state, apiState }) => Number(apiState || state)
 
+const isSilent = ({ state, apiState }: Partial<OrderReadiness>) => state == null && apiState == null
+
 type Reply = ResponseEnvelope<unknown> | undefined
 
 /** Whether the backend knows that there are no rows. */
@@ -34,12 +36,14 @@ export const saysNone = (reply: Reply) => byEitherState(reply?.data ?? {}) === n
 
 /**
  * The reply of a list, once its data is there or known to be none. Any other one fails, because its missing rows
- * would read as "no records". A list that comes as a whole has a rule of its own.
+ * would read as "no records". A list that comes as a whole has a rule of its own, and records that come without a
+ * word of their state are ready.
  */
 export function readableReply<Known extends Reply>(reply: Known, isWhole = false): Known {
   if (!reply) return reply
+  const data: Partial<OrderReadiness> & { apiData?: unknown } = reply.data ?? {}
   const readiness = isWhole ? byLastState : byEitherState
-  if ([ready, noData].includes(readiness(reply.data ?? {}))) return reply
+  if (isSilent(data) ? data.apiData : [ready, noData].includes(readiness(data))) return reply
   promptUi.toast(isWhole ? '数据异常' : '数据查询异常')
   throw knownToUser
 }
@@ -80,8 +84,7 @@ export async function orderData<Reply extends Partial<OrderReadiness>>(
     if (state === ready) return { state: 'ready', data }
     if (state === noData) return { state: 'noData', data }
     // An empty record doesn't say that anything is under way.
-    const isSilent = data.state == null && data.apiState == null
-    if (!collecting.includes(state) || isSilent || asks === limit) return { state: 'failed', data }
+    if (!collecting.includes(state) || isSilent(data) || asks === limit) return { state: 'failed', data }
     await sleepTimer(pause)
   }
   return undefined

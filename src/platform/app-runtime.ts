@@ -2,6 +2,7 @@ import { appWindow } from './app-window'
 import { openOverlay } from './overlay'
 import { decodeOnce, parseQuery } from './page-address'
 import { pageStack } from './page-stack'
+import { whenIdle } from './phone'
 import { runMemory } from './run-memory'
 import { isSample } from './sample-mode'
 
@@ -58,6 +59,9 @@ export function onLaunch(open: (target: URL) => void) {
   })
 }
 
+const loadQuitScreen = () => import('./quit-screen.vue')
+const quitScreenDelay = 3000
+
 /** Starts the app's life in the browser: reads how it was opened and cleans the address. */
 export function startRuntime(events: AppEvents) {
   appEvents = events
@@ -76,6 +80,8 @@ export function startRuntime(events: AppEvents) {
   // The browser also tells here, without an error, that sizes settle a frame later.
   window.addEventListener('error', ({ error }) => error && events.onError(error))
   window.addEventListener('unhandledrejection', ({ reason }) => events.onError(reason))
+  // The last screen has to come without a network, too.
+  whenIdle(() => void loadQuitScreen(), quitScreenDelay)
 }
 
 /** Forgets what is open and begins again at an address, also from a page of the site inside the app. */
@@ -88,9 +94,9 @@ export const restart = () => restartAt(import.meta.env.BASE_URL)
 
 /** A browser closes only what it opened itself; otherwise a last screen says that the app has ended. */
 export async function quit() {
-  runMemory.clear()
   appWindow().close()
-  const { default: QuitScreen } = await import('./quit-screen.vue')
+  const { default: QuitScreen } = await loadQuitScreen()
+  runMemory.clear()
   openOverlay(QuitScreen, { onRestart: restart }, restart)
 }
 

@@ -60,7 +60,7 @@ export const past: Dimension[] = [
   { code: 'riskMortHistory', name: '历史动产抵押', icon: 'icon_grid_dcdy', mark: 'hot' },
   { code: 'landMortgagorHistory', name: '历史土地抵押', icon: 'icon_grid_tddy' },
   { code: 'stockImpawnHistory', name: '历史股权质押', icon: 'icon_grid_guquancz', mark: 'hot' },
-  { code: 'caseSfxzHistory', name: '历史股权冻结', icon: 'icon_grid_guquandj', mark: 'hot' },
+  { code: 'caseSfxzHistory', name: '历史股权冻结', icon: 'icon_grid_guquandj' },
 
   {
     code: 'judicialAssistanceHistory',

@@ -10,6 +10,7 @@ import { promptUi } from '@/platform/prompt-ui'
 export interface QueryHistoryRules {
   /** The kind of queries: "1" companies, "2" persons, "8" risks … */
   queryType: string
+  /** 20 where it isn't named; `undefined` leaves it to the backend. */
   limit?: number
   /** Every query by itself, also several about one name. Otherwise the last one about each. */
   hasRepeats?: boolean
@@ -41,8 +42,9 @@ function withoutRepeats(rows: RecentQuery[]) {
 
 /** The user's last queries of one kind, as the backend keeps them. */
 export function useQueryHistory(rules: QueryHistoryRules) {
-  const { queryType, limit = 20, hasRepeats = false, isForGuests = false, words = {} } = rules
+  const { queryType, hasRepeats = false, isForGuests = false, words = {} } = rules
   const { deletedBy = 'queryType', byDay = false } = rules
+  const { limit } = { limit: 20, ...rules }
   const rows = shallowRef<Row[]>([])
   const isGuest = ref(!isLogin())
   const status = ref<'loading' | 'failed' | 'hidden'>('hidden')

@@ -5,7 +5,8 @@ import { keywordList, type KeywordRules } from './recent-keywords'
 /** What the user searched for, and what was opened from the results. */
 export function useSearchHistory(rules: KeywordRules & QueryHistoryRules) {
   const list = keywordList(rules)
-  const opened = useQueryHistory(rules)
+  // The limit is that of the keywords.
+  const opened = useQueryHistory({ ...rules, limit: undefined })
   const keywords = ref(list.read())
 
   function change(next: string[]) {

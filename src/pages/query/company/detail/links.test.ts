@@ -127,13 +127,11 @@ test('a cell without records says so', () => {
   expect([prompts.toast?.title, opened().length]).toEqual(['无数据', 0])
 })
 
-test('without its id a company opens only what needs none', () => {
-  const { clickGridItem } = company({ entid: undefined })
+test('without its id a company has the plain list of each dimension', () => {
+  const { clickGridItem, clickTag } = company({ entid: undefined })
   clickGridItem(cellOf('zxz'))
-  expect([prompts.toast?.title, opened().length]).toEqual(['参数异常', 0])
-  prompts.toast = undefined
-  clickGridItem(cellOf('sfaj'))
-  expect([prompts.toast, route()]).toEqual([undefined, 'pages/query/company/module/list'])
+  clickTag('被执行人')
+  expect(opened().map(({ route }) => route)).toEqual(Array(2).fill('pages/query/company/module/list'))
 })
 
 test('a guest logs in and the tap goes on once', () => {

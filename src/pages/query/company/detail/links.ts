@@ -55,6 +55,9 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
     orderNo: orderNo.value,
   })
 
+  /** The pages of the risk dimensions ask by the company's id, the plain list by the order. */
+  const opensRiskList = (dataType: string) => hasPage(resData.value.entid) && hasRiskList(dataType)
+
   function openCell(item: GridItem) {
     if (!item.badge) {
       promptUi.toast({ title: '无数据', duration: toastTime })
@@ -62,7 +65,7 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
     }
     plusStatistic('companyhome_content', { data_type: plusStatDict[item.code] })
     const params = listParams(item)
-    if (!hasRiskList(item.code)) {
+    if (!opensRiskList(item.code)) {
       pageStack.push(appendQueryStr('/pages/query/company/module/list', { params }))
       return
     }
@@ -74,7 +77,7 @@ export function useCompanyLinks({ orderNo, resData, counts, sections }: CompanyP
   const clickGridItem = guarded(openCell)
 
   const clickTag = guarded((value: string) => {
-    if (hasRiskList(value)) navToRiskById(riskOption(value))
+    if (opensRiskList(value)) navToRiskById(riskOption(value))
     else {
       const item = cellOf(codeMap[value] ?? value)
       if (item) openCell(item)

@@ -1,8 +1,9 @@
-import { dimensions } from '@/common/dimensions'
+import { dimensionGroups } from '@/common/dimensions'
 
 /** The dimension that a tag of the company's header leads to. Other tags carry no sign of a link. */
 export const codeMap: Record<string, string> = Object.fromEntries(
-  dimensions
+  Object.values(dimensionGroups)
+    .flat()
     .filter(({ icon }) => icon)
     .flatMap(({ code, name, tag = name }) => [
       [name, code],

@@ -5,7 +5,7 @@ import { withTexts } from '@/common/texts'
 import type { HostRules } from '@/components/detail-view/dimension-host.vue'
 import { isListed, listView, tellsTotal } from '@/components/detail-view/tables'
 import { formatLabel } from '@/hooks/entity'
-import { hasRiskList } from '@/hooks/risk'
+import { findCurrent, hasRiskList } from '@/hooks/risk'
 import { hasPage } from '@/hooks/util'
 import { onPageLoad, usePage } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
@@ -48,11 +48,16 @@ export function useModuleList() {
     dataType.value = params.dataType ?? ''
     const { gridItem } = params
     tabs.value = gridItem?.tabs ?? []
-    current.value = gridItem?.current ?? 0
     riskModule.value = findRiskModule()
+    changeTab(findCurrent(tabs.value, gridItem?.current ?? 0))
     // The component knows the title better, once it is there.
     setTitle(gridItem?.text?.replace('\n', '') ?? riskModule.value?.dataSource.name ?? '')
   })
+
+  function changeTab(index: number) {
+    current.value = index
+    dataType.value = tabs.value[index]?.dataType ?? dataType.value
+  }
 
   function findRiskModule() {
     const codes = [dataType.value, ...tabs.value.map(({ dataType }) => dataType)]
@@ -110,9 +115,6 @@ export function useModuleList() {
     helpText: computed(() => dimension.value?.help ?? ''),
     unit: computed(() => countPhrase(dimension.value, title.value)),
     hostOf,
-    changeTab(index: number) {
-      current.value = index
-      dataType.value = tabs.value[index]?.dataType ?? dataType.value
-    },
+    changeTab,
   }
 }

@@ -81,6 +81,17 @@ test('a page that failed is asked for again', async () => {
   expect(search.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 2])
 })
 
+test('the tab that has records opens, whichever was asked for', async () => {
+  search.mockResolvedValue(rows(1))
+  const tabs = [
+    { name: '评估结果', dataType: 'inquiryEvaluation', count: 0 },
+    { name: '选定评估机构', dataType: 'appointedInquiryEvaluation', count: 1 },
+  ]
+  const view = await open({ dataType: 'inquiryEvaluation', totalCount: 1, gridItem: { tabs, current: 0 } })
+  expect(view.get('[aria-selected=true]').text()).toContain('选定评估机构')
+  expect(search.mock.calls.map(([{ extractType }]) => extractType)).toEqual(['appointedInquiryEvaluation'])
+})
+
 test('a tab that was left keeps its late rows to itself, and the number is that of the tab', async () => {
   let answerLate = (_: unknown) => {}
   search
