@@ -222,6 +222,9 @@ describe('records', () => {
     expect(days.filter(([day, end]) => String(day) > end!)).toEqual([])
     expect(days.length).toBeGreaterThan(5)
 
+    const appointed = companies.map(countsOf).filter((counts) => counts.appointedInquiryEvaluationCount)
+    expect(appointed.filter((counts) => !counts.xjpgCount)).toEqual([])
+
     const shops = companies.filter(({ type }) => type === 'individual')
     expect(shops.filter((shop) => countsOf(shop).stockImpawnNowCount)).toEqual([])
     expect(shops.filter((shop) => countsOf(shop).punishmentXzcfCount).length).toBeGreaterThan(0)

@@ -39,16 +39,18 @@ const side =
     (row[field] as Side[])[index]?.roleList.map(({ entityName }) => entityName) ?? []
 const sidesIn = (field: string) => ({ applicant: side(field, 0), defendant: side(field, 1) })
 
-const dayOf =
-  (field: string): Source =>
-  (row) =>
-    String(row[field] ?? '').slice(0, 10)
-
 const listing: FoundKind['fields'] = {
   entity_name: nameOf,
   inreason: 'inReason',
   exec_org: 'inRegOrg',
   risk_date: 'inDate',
+}
+
+const enforced: FoundKind['fields'] = {
+  entity_name: nameOf,
+  risk_doc_code: 'caseCode',
+  exec_org: 'courtName',
+  risk_date: 'regDate',
 }
 
 /** The sides as the document itself names them. */
@@ -65,12 +67,9 @@ export const foundKinds: Record<RiskType, FoundKind> = {
     code: 'dishonesty',
     date: 'publishDate',
     fields: {
-      entity_name: nameOf,
-      risk_doc_code: 'caseCode',
-      exec_org: 'courtName',
+      ...enforced,
       performance: 'performance',
       gist_code: 'gistId',
-      risk_date: 'regDate',
       publish_date: 'publishDate',
     },
   },
@@ -78,22 +77,14 @@ export const foundKinds: Record<RiskType, FoundKind> = {
     name: '被执行人',
     code: 'zxz',
     date: 'regDate',
-    fields: {
-      entity_name: nameOf,
-      risk_doc_code: 'caseCode',
-      risk_price: 'execMoney',
-      risk_date: 'regDate',
-      exec_org: 'courtName',
-    },
+    fields: { ...enforced, risk_price: 'execMoney' },
   },
   case_end: {
     name: '终本案件',
     code: 'zb',
     date: 'publishDate',
     fields: {
-      entity_name: nameOf,
-      risk_doc_code: 'caseCode',
-      exec_org: 'courtName',
+      ...enforced,
       risk_price: 'execMoney',
       unexec_money: 'unexecMoney',
       reg_date: 'regDate',
@@ -133,7 +124,7 @@ export const foundKinds: Record<RiskType, FoundKind> = {
       risk_doc_code: 'caseCode',
       ...sidesIn('parties'),
       case_cause: 'caseReason',
-      risk_date: dayOf('regDate'),
+      risk_date: ({ regDate }) => String(regDate).slice(0, 10),
     },
   },
   bankruptcy: {

@@ -2,6 +2,7 @@ import type { DimensionReply, DimensionRequest } from '../src/api/company'
 import type { Account } from './accounts'
 import { recordsOf } from './dimensions'
 import type { Row } from './dimensions/record-list'
+import { registrationRecord } from './dimensions/registration'
 import { readinessOf, type Order } from './orders'
 import { pageOf } from './paging'
 import type { Party } from './world/entities'
@@ -49,7 +50,7 @@ const companyRow = ({ company, holding, titles }: Link): Row => ({
   REGCAPCUR: company.currency === '人民币' ? '人民币元' : company.currency,
   ESDATE: company.founded,
   CREDITCODE: company.creditCode,
-  REGNO: company.creditCode.slice(2, 17),
+  REGNO: registrationRecord(company).regNo,
   REGORGPROVINCE: regionName(regionPath(company.region)[0]!),
   POSITION: titles.join('、'),
   FUNDEDRATIO: holding ? `${holding.share}%` : '',

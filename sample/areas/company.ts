@@ -77,6 +77,11 @@ function basicInfo(company: Company) {
   return { list: { jbxxInfo: record }, data: counts, count: counts }
 }
 
+function findRecord({ orderNo = '', extractType = '', id = '' }) {
+  const subject = findOrder(orderNo)?.subject
+  return (subject && recordsOf(subject, extractType).record(id)) ?? refuse('没有找到这条记录')
+}
+
 const partyOf = (id: string) => findCompany(id) ?? findPerson(id)
 
 const banks = ['杭州澄川银行余杭支行', '江南汀岸银行营业部', '长汐农村商业银行开发区支行']
@@ -133,14 +138,8 @@ export const company = handlers(calls.company, {
     const records = recordsOf(subject, extractType)
     return { apiData: records.page(pageNo, pageSize), total: records.count }
   },
-  queryRiskDetailV2({ orderNo, extractType, id }) {
-    const subject = findOrder(orderNo)?.subject
-    return (subject && recordsOf(subject, extractType).record(id)) ?? refuse('没有找到这条记录')
-  },
-  searchExtractDetail({ orderNo = '', extractType = '', id = '' }) {
-    const subject = findOrder(orderNo)?.subject
-    return (subject && recordsOf(subject, extractType).record(id)) ?? refuse('没有找到这条记录')
-  },
+  queryRiskDetailV2: findRecord,
+  searchExtractDetail: findRecord,
   queryTrademarksDetail({ orderNo = '', id = '' }) {
     const subject = findOrder(orderNo)?.subject
     return (subject && trademarkRecord(subject, id)) ?? refuse('没有找到这个商标')

@@ -12,54 +12,48 @@ const reasonOf = ({ subject, index }: RecordSource) => reasons[(subject.name.len
 const seriousReasons = ['被列入经营异常名录届满三年仍未履行相关义务', '提交虚假材料取得公司登记']
 
 const inReason: Maker = (source) => reasonOf(source)[0]
-const listing: Fields = { inDate: 'date', inRegOrg: 'authority', inReason }
+// The registration names the authorities otherwise.
+const listing: Fields = { inDate: 'date', inRegOrg: 'authority', yrRegOrg: 'authority', inReason }
 const removal: Fields = {
   outDate: 'dateAfter',
   outRegOrg: 'authority',
+  ycRegOrg: 'authority',
   outReason: (source) => reasonOf(source)[1],
 }
 
 /** The listings that the company's own page is known by. */
-const listed = '杭州珩渡智能装备股份有限公司'
 const written = ['2025-07-09', '2024-11-21', '2022-07-11'].map((inDate, index) => ({
   inDate,
-  inRegOrg: '杭州市余杭区市场监督管理局',
   inReason: reasons[index]![0],
 }))
 
-/** The same listings as the pages of the registration ask for them. */
-const registered = (code: string, fields: Fields): Dimension => ({
-  countedAs: code,
-  place: 'registration',
-  fields,
-})
-
-/** Some of these lists name the authorities otherwise. */
-const renamed: Fields = { inDate: 'date', yrRegOrg: 'authority', inReason }
 const serious: Fields = { ...listing, inReason: seriousReasons }
-const noLongerSerious: Fields = { ...serious, ...removal, outReason: () => '列入届满三年且未再发生此类情形' }
 
-export const abnormalOperation: Dimensions = {
-  dataCaseAbnormity: {
-    fields: listing,
-    written: { [listed]: written },
-  },
+const lists = {
+  dataCaseAbnormity: { fields: listing, written: { 杭州珩渡智能装备股份有限公司: written } },
   jyycls: { fields: { ...listing, ...removal } },
   dataCaseSeriousBreakLaw: { fields: serious },
-  yzwfls: { fields: noLongerSerious },
+  yzwfls: { fields: { ...serious, ...removal, outReason: () => '列入届满三年且未再发生此类情形' } },
+} satisfies Dimensions
 
-  jyyclrList: {
-    ...registered('dataCaseAbnormity', renamed),
-    written: { [listed]: written.map(({ inRegOrg, ...row }) => ({ ...row, yrRegOrg: inRegOrg })) },
-  },
-  jyyclsList: registered('jyycls', { ...renamed, ...removal, ycRegOrg: 'authority' }),
-  yzwflrList: registered('dataCaseSeriousBreakLaw', serious),
-  yzwflsList: registered('yzwfls', noLongerSerious),
+/** The same listings as the pages of the registration ask for them. */
+const registered = (code: keyof typeof lists): Dimension => ({
+  ...lists[code],
+  countedAs: code,
+  place: 'registration',
+})
+
+export const abnormalOperation: Dimensions = {
+  ...lists,
+  jyyclrList: registered('dataCaseAbnormity'),
+  jyyclsList: registered('jyycls'),
+  yzwflrList: registered('dataCaseSeriousBreakLaw'),
+  yzwflsList: registered('yzwfls'),
   customsException: {
     fields: {
       inReason: ['未按规定向海关提交年度报告', '海关核查中发现通过登记的住所无法联系'],
       inDate: 'date',
-      inRegOrg: ['杭州海关', '宁波海关', '上海海关'],
+      inRegOrg: 'customs',
     },
   },
 }

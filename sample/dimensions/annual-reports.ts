@@ -3,7 +3,7 @@ import { companyIn } from '../world/history'
 import { investmentsOf } from '../world/links'
 import { Random } from '../world/random'
 import type { Dimensions, Row } from './record-list'
-import { registrationRecord, reportYears } from './registration'
+import { postalCodeOf, registrationRecord, reportYears } from './registration'
 
 /** Per cent of the wages that a company pays for each insurance. That for births is part of the medical one. */
 const insurances = { 110: 24, 210: 1, 310: 11.5, 410: 0.4, 510: 0 }
@@ -64,8 +64,6 @@ function guaranteesIn(company: Company, year: number) {
   ]
 }
 
-const postalCode = ({ region }: Company) => `${region.slice(0, 4)}${new Random(region).digits(2)}`
-
 const sitesOf = ({ website }: Company) =>
   website
     .split(';')
@@ -111,7 +109,7 @@ function reportOf(company: Company, year: number): Row {
     ...shared,
     type: '1',
     busSt: year === reportYears(company)[0] && company.status !== '在营' ? '停业' : '开业',
-    postalCode: postalCode(company),
+    postalCode: postalCodeOf(company),
     email: company.emails[0] ?? '',
     noneData: '',
     dom: address,

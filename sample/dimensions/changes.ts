@@ -1,7 +1,6 @@
 import { historyOf, type Item, type Registered } from '../world/history'
-import { tradeOf } from '../world/industries'
 import type { Dimensions, Row } from './record-list'
-import { inWan } from './registration'
+import { inWan, scopeOf } from './registration'
 
 /** How the registry writes down what a change is about. */
 const texts: Record<Item, (company: Registered) => string> = {
@@ -10,7 +9,7 @@ const texts: Record<Item, (company: Registered) => string> = {
     holdings.map(({ holder, share }) => `${holder.name}，出资比例${share}%`).join('；'),
   注册资本变更: ({ capital, currency }) => inWan(capital, currency),
   住所变更: ({ address }) => address,
-  经营范围变更: ({ industry, sideline }) => `${tradeOf(industry).scope}${sideline && `；${sideline}`}`,
+  经营范围变更: ({ industry, sideline }) => scopeOf(industry, sideline),
   联络员备案: ({ contact }) => contact,
   高级职员变更: ({ staff }) => staff.map(({ person, title }) => `${person.name}，${title}`).join('\n'),
 }
@@ -24,7 +23,7 @@ const without = (other: string, text: string) =>
 
 /** In lists what is new is marked. The registry doubles some brackets. */
 const marked = (after: string, before: string) =>
-  after.replace(/(?<=；|^(?=.*；))[^；，]+/g, (entry) =>
+  after.replace(/(?<=；|^(?=.*；))[^；，]+?(?=[；，]|（除|$)/g, (entry) =>
     before.includes(entry) ? entry : `<<font class='fc-text'>${entry}</font>`,
   )
 

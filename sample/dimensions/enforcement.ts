@@ -1,18 +1,29 @@
+import { placesInCase } from '../world/cases'
 import { isCompany, noEntityId, type Party } from '../world/entities'
 import { linksOf } from '../world/links'
 import type { Maker, RecordSource } from '../world/makers'
 import { courtsOf, disputeOf, inYuan } from './disputes'
-import type { Dimensions, Fields } from './record-list'
+import type { Dimension, Dimensions, Fields } from './record-list'
 
-const finalCase: Fields = {
+/** A judgement that a court enforces. */
+const enforced: Fields = {
   caseCode: 'executionCase',
   caseUniqueId: 'caseId',
   entityName: 'subject',
+  entid: 'subjectId',
   entityId: 'subjectCode',
-  unexecMoney: 'unpaidAmount',
   execMoney: 'caseAmount',
   courtName: 'court',
   regDate: 'enforcedOn',
+}
+
+const executions = (states: string[]): Dimension => ({
+  fields: { ...enforced, caseState: states, relateType: ['案件当事人', '被执行人'] },
+})
+
+const finalCase: Fields = {
+  ...enforced,
+  unexecMoney: 'unpaidAmount',
   publishDate: 'dateAfter',
   caseState: ['终结本次执行'],
 }
@@ -20,24 +31,20 @@ const finalCase: Fields = {
 const isPaidInPart = ({ index }: RecordSource) => index % 2 === 0
 const unpaid: Maker = (source) => (isPaidInPart(source) ? '部分未履行' : '全部未履行')
 
+const conducts = ['有履行能力而拒不履行生效法律文书确定义务', '违反财产报告制度', '违反限制消费令']
+const conduct: Maker = ({ index }) => conducts[index % 3]
+
 const dishonesty = (states: string[], exitDate: Fields[string] = 'dateOfEnd'): Fields => ({
-  entityName: 'subject',
-  caseCode: 'executionCase',
-  caseUniqueId: 'caseId',
+  ...enforced,
   status: states,
-  regDate: 'enforcedOn',
-  courtName: 'court',
   publishDate: 'dateAfter',
   partyTypeName: ({ subject }) => (subject.isPerson ? '自然人' : '企业法人'),
   areaName: 'region',
-  gistId: 'civilCase',
-  gistUnit(source) {
-    const { region, appeal } = disputeOf(source)
-    const { first, second } = courtsOf({ region })
-    return appeal && source.date > appeal.date ? second : first
-  },
-  relateType: ['有履行能力而拒不履行', '违反财产报告制度', '违反限制消费令'],
-  disruptTypeName: ['有履行能力而拒不履行生效法律文书确定义务', '违反财产报告制度', '违反限制消费令'],
+  // The last judgement is the one that a court enforces.
+  gistId: (source) => disputeOf(source).appeal?.number ?? disputeOf(source).number,
+  gistUnit: (source) => courtsOf(disputeOf(source))[disputeOf(source).appeal ? 'second' : 'first'],
+  relateType: conduct,
+  disruptTypeName: conduct,
   performedPart: (source) => (isPaidInPart(source) ? '部分履行' : '未履行'),
   unPerformPart: unpaid,
   performance: unpaid,
@@ -86,12 +93,46 @@ const order: Fields = {
   relateList: ({ subject }) => [partyIn(subject)],
 }
 
-/** What became of claims that a court enforces. */
-export const enforcement: Dimensions = {
+/** Whether somebody stands, or stood, on the courts' public list for a debt, and where its documents are. */
+export const publicity: Fields = {
+  status({ judicialCase, subject }) {
+    const isOn = (code: string) => placesInCase(judicialCase!, subject, code).length > 0
+    return isOn('dishonesty') ? '未下架' : isOn('dishonestyHistory') ? '已下架' : '无失信'
+  },
+  bzxrGistId: ({ code, index }) => `${code}-${index}`,
+  sxrGistId: () => '',
+  isRelateCourtDoc: () => 1,
+}
+
+const lists = {
+  zxz: executions(['执行中']),
+  ls: executions(['执行完毕', '终结执行']),
   zb: { fields: finalCase },
   zbls: { fields: finalCase },
   dishonesty: { fields: dishonesty(['已立案', '执行中']) },
   dishonestyHistory: { fields: dishonesty(['已结案'], ({ daysLater }) => daysLater(700)) },
   xzgxfxz: { fields: limit, details: order },
   xzgxfls: { fields: limit, details: order },
+} satisfies Dimensions
+
+/** The same records as the judicial pages ask for them, with their number under a key of its own. */
+const grouped = (code: keyof typeof lists, countKey: string): Dimension => ({
+  ...lists[code],
+  countedAs: code,
+  place: 'group',
+  counts: (count) => ({ [countKey]: count }),
+})
+
+/** What courts enforce against somebody, and what became of it. */
+export const enforcement: Dimensions = {
+  ...lists,
+  bzxrList: { countedAs: 'zxz', place: 'group', fields: { ...lists.zxz.fields, ...publicity } },
+  zxzList: grouped('zxz', 'bzxrzxzCount'),
+  lsList: grouped('ls', 'bzxrlsCount'),
+  zbList: grouped('zb', 'bzxrzbCount'),
+  zblsList: grouped('zbls', 'bzxrzblsCount'),
+  sxrsxzList: grouped('dishonesty', 'sxrsxzCount'),
+  sxrlsList: grouped('dishonestyHistory', 'sxrlsCount'),
+  xzgxfxzList: grouped('xzgxfxz', 'xzgxfxzCount'),
+  xzgxflsList: grouped('xzgxfls', 'xzgxflsCount'),
 }

@@ -81,12 +81,9 @@ export const evaluations: Dimensions = {
     place: 'filter',
     filter: { amount: 'result', date: 'publishDate', kind: 'propertyType' },
     fields: {
-      propertyRight: (source) => valuation(source).name,
+      ...results,
       result: (source) => inWan(valuation(source).prices[0]!),
-      propertyType: (source) => valuation(source).kind,
-      publishDate: 'date',
       caseCode: 'executionCase',
-      court: 'court',
       owner: 'subject',
       applicant: (source) => disputeOf(source).plaintiff.name,
     },

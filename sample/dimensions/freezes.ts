@@ -1,5 +1,4 @@
 import { caseNumber } from '../world/cases'
-import type { Party } from '../world/entities'
 import { makers, partyCode, type RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import { sharesOf } from './equity-pledges'
@@ -16,19 +15,10 @@ const stateNames = [
 const renewed = 2
 const released = 5
 
-interface Freeze {
-  state: number
-  /** Whose shares they are. */
-  holder: Party
-  notice: string
-  ruling: string
-  amount: string
-  end: string
-}
-
 const years = 3
 
-function freezeOf(source: RecordSource, states: number[]): Freeze {
+/** Whose shares are frozen, until when and by which papers; every field of the record reads it. */
+function freezeOf(source: RecordSource, states: number[]) {
   const { subject, code, index, date, region } = source
   const random = new Random(`${subject.name} ${code} ${index} freeze`)
   const { holder, worth } = sharesOf(source)
@@ -97,13 +87,6 @@ function fields(states: number[]): Fields {
   }
 }
 
-/** The same freezes as the courts' own pages ask for them. */
-const requested = (code: string, dimension: Dimension): Dimension => ({
-  ...dimension,
-  countedAs: code,
-  place: 'registration',
-})
-
 const current: Dimension = { fields: fields([1, 2, 5]) }
 const past: Dimension = { fields: fields([5, 4, 3]) }
 
@@ -111,6 +94,7 @@ const past: Dimension = { fields: fields([5, 4, 3]) }
 export const freezes: Dimensions = {
   caseSfxz: current,
   caseSfxzHistory: past,
-  sfxzlrList: requested('caseSfxz', current),
-  sfxzlsList: requested('caseSfxzHistory', past),
+  // The same freezes as the courts' own pages ask for them.
+  sfxzlrList: { ...current, countedAs: 'caseSfxz', place: 'registration' },
+  sfxzlsList: { ...past, countedAs: 'caseSfxzHistory', place: 'registration' },
 }

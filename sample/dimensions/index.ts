@@ -14,7 +14,6 @@ import { courtRecords } from './court-records'
 import { enforcement } from './enforcement'
 import { equityPledges } from './equity-pledges'
 import { evaluations } from './evaluations'
-import { executedPersons } from './executed-persons'
 import { freezes } from './freezes'
 import { jobs } from './jobs'
 import { judgements } from './judgements'
@@ -29,7 +28,6 @@ import { people } from './people'
 import { RecordList, type Dimensions } from './record-list'
 import { registration } from './registration'
 import { registrations } from './registrations'
-import { riskLists } from './risk-lists'
 import { taxes } from './taxes'
 import { trademarks } from './trademarks'
 import { windingUp } from './winding-up'
@@ -48,7 +46,6 @@ export const dimensions: Dimensions = {
   ...enforcement,
   ...equityPledges,
   ...evaluations,
-  ...executedPersons,
   ...freezes,
   ...jobs,
   ...judgements,
@@ -63,7 +60,6 @@ export const dimensions: Dimensions = {
   ...registration,
   ...registrationChanges,
   ...registrations,
-  ...riskLists,
   ...taxes,
   ...trademarks,
   ...windingUp,

@@ -1,7 +1,7 @@
 import type { JudgementDocument, JudgementRole } from '../../src/api/judicial'
-import { heardOn, titleOf, type JudicialCase } from '../world/cases'
+import { heardOn, reheardOn, titleOf, type JudicialCase } from '../world/cases'
 import { isCompany, noEntityId, type Party } from '../world/entities'
-import type { RecordSource } from '../world/makers'
+import { partyCode, type RecordSource } from '../world/makers'
 import { dayAfter, Random } from '../world/random'
 import { inventPersonName } from '../world/words'
 import {
@@ -169,7 +169,7 @@ function upheld(source: RecordSource): Omit<Judgement, 'published'> {
     results: ['驳回上诉，维持原判。'],
     laws: '《中华人民共和国民事诉讼法》第一百七十七条第一款第一项',
     text: [
-      `${opening(source)}组成合议庭，于${writtenDate(dayAfter(appeal?.date ?? source.date, 41))}公开开庭进行了审理。本案现已审理终结。`,
+      `${opening(source)}组成合议庭，于${writtenDate(reheardOn(appeal!.date))}公开开庭进行了审理。本案现已审理终结。`,
       `上诉人${defendant.name}不服${courtsOf({ region }).first}${number}民事判决，请求撤销原判，改判驳回对方的诉讼请求。`,
       ...text.filter((paragraph) => paragraph.startsWith('事实和理由')),
       '二审中，双方当事人均未提交新证据。本院对一审查明的事实予以确认。',
@@ -267,9 +267,10 @@ const fields: Fields = {
 function partyIn(role: string, party: Party): JudgementRole {
   const company = isCompany(party) ? party : undefined
   const random = new Random(`${party.name} in court`)
+  const code = partyCode(party)
   const person = {
-    gender: random.pick(['男', '女']),
-    birthday: `${random.int(1962, 1996)}年${random.int(1, 12)}月${random.int(1, 28)}日`,
+    gender: Number(code.at(-2)) % 2 ? '男' : '女',
+    birthday: `${code.slice(6, 10)}年${random.int(1, 12)}月${random.int(1, 28)}日`,
     nation: '汉族',
   }
   return {

@@ -6,7 +6,6 @@ import { courtRecords } from './court-records'
 import { courtsOf } from './disputes'
 import { enforcement } from './enforcement'
 import { evaluations } from './evaluations'
-import { executedPersons } from './executed-persons'
 import { judgements } from './judgements'
 import { RecordList, type Dimensions, type Row } from './record-list'
 
@@ -53,7 +52,6 @@ const sources: Dimensions = {
   ...courtRecords,
   ...enforcement,
   ...evaluations,
-  ...executedPersons,
   ...judgements,
 }
 

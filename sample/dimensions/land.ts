@@ -119,7 +119,7 @@ const result: Fields = {
   installmentAgreementRemarks: ['签订合同后三十日内付清', '分两期支付，第二期按贷款市场报价利率计息'],
   agreedAreaRatioLowerLimit: ['1.5', '2.0'],
   agreedAreaRatioUpperLimit: ['2.5', '3.2'],
-  publishDate: ({ date }) => `${dayAfter(date, 12)} 09:30:00`,
+  publishDate: ({ daysLater }) => `${daysLater(12)} 09:30:00`,
 }
 const results: Row[] = [
   {
@@ -152,42 +152,31 @@ const results: Row[] = [
   },
 ]
 
-/** A dimension, and the same records under the code of the search for a company's property. */
-const searchable = (
-  code: string,
-  searchCode: string,
-  filter: Dimension['filter'],
-  fields: Fields,
-  written: Row[],
-): Dimensions => {
-  const dimension: Dimension = { fields, written: { [main]: written } }
-  return {
-    [code]: dimension,
-    [searchCode]: { ...dimension, countedAs: code, place: 'filter', filter },
-  }
-}
+const lists = {
+  landTransfer: {
+    fields: transfer,
+    written: { [main]: transfers },
+    filter: { amount: 'transferAmt', date: 'submissionDate' },
+  },
+  landTransferPublicity: {
+    fields: grant,
+    written: { [main]: grants },
+    filter: { amount: 'transfferPrice', date: 'publishDate' },
+  },
+  landTransferResultPublicity: {
+    fields: result,
+    written: { [main]: results },
+    filter: { amount: 'transffePrice', date: 'contractSignDate' },
+  },
+} satisfies Dimensions
+
+/** The same records as the search for a company's property finds them. */
+const found = (code: keyof typeof lists): Dimension => ({ ...lists[code], countedAs: code, place: 'filter' })
 
 /** Land that a company bought from its former user or from the state. */
 export const land: Dimensions = {
-  ...searchable(
-    'landTransfer',
-    'tdzrList',
-    { amount: 'transferAmt', date: 'submissionDate' },
-    transfer,
-    transfers,
-  ),
-  ...searchable(
-    'landTransferPublicity',
-    'tdcrcjgsList',
-    { amount: 'transfferPrice', date: 'publishDate' },
-    grant,
-    grants,
-  ),
-  ...searchable(
-    'landTransferResultPublicity',
-    'tdcrjggsList',
-    { amount: 'transffePrice', date: 'contractSignDate' },
-    result,
-    results,
-  ),
+  ...lists,
+  tdzrList: found('landTransfer'),
+  tdcrcjgsList: found('landTransferPublicity'),
+  tdcrjggsList: found('landTransferResultPublicity'),
 }

@@ -70,17 +70,25 @@ function permitted(source: RecordSource) {
   return machines.join('；')
 }
 
+/** What any company may need, each with its scope. */
+const certificates = [
+  ['食品经营许可证', '单位食堂：热食类食品制售'],
+  ['特种设备使用登记证', '起重机械'],
+  ['检验检测机构资质认定证书', '产品出厂检验'],
+]
+const certificateOf = ({ index }: RecordSource) => certificates[index % 3]!
+
 const business: Dimension = {
   place: 'registration',
   fields: {
-    licenceName: ['食品经营许可证', '道路运输经营许可证', '特种设备使用登记证', '出版物经营许可证'],
+    licenceName: (source) => certificateOf(source)[0],
     licenceNumber: 'number',
     state,
     fromDate: 'date',
     toDate: end,
     department: 'authority',
     type: ['普通', '特许', '核准'],
-    scope: ['热食类食品制售', '普通货运', '起重机械', '图书零售'],
+    scope: (source) => certificateOf(source)[1],
   },
 }
 
@@ -120,7 +128,7 @@ export const licences: Dimensions = {
     countedAs: 'companyLicence',
     place: 'group',
     fields: {
-      licenceType: ['排污许可证', '辐射安全许可证', '危险废物经营许可证'],
+      licenceType: () => '排污许可证',
       ...licence,
       publishDate: 'date',
       licenceOrg: office('生态环境局'),
@@ -146,7 +154,7 @@ export const licences: Dimensions = {
     countedAs: 'spxzxk',
     place: 'group',
     fields: {
-      licenceType: ['食品经营许可证', '食品生产许可证'],
+      licenceType: () => '食品经营许可证',
       ...licence,
       licenceOrg: 'authority',
       lifeAddress: 'subjectAddress',
@@ -156,7 +164,7 @@ export const licences: Dimensions = {
       jurisdiction: office(''),
       areaName: ({ home }) => fullRegionName(home),
       operationContent: ['热食类食品制售；冷食类食品制售', '预包装食品销售（含冷藏冷冻食品）', '糕点；饮料'],
-      licenceContent: ['准予从事许可范围内的食品经营活动', '准予从事许可范围内的食品生产活动'],
+      licenceContent: ['准予从事许可范围内的食品经营活动'],
     },
   },
 }

@@ -7,7 +7,7 @@ import type { RecordSource } from '../world/makers'
 import { Random } from '../world/random'
 import { fullRegionName } from '../world/regions'
 import type { Dimension, Dimensions, Row } from './record-list'
-import { stockCodeOf } from './registration'
+import { postalCodeOf, stockCodeOf } from './registration'
 
 const listedBy = '2023-01-01'
 const listingDateOf = ({ name, founded }: Company) => new Random(`${name} listing`).date(founded, listedBy)
@@ -44,7 +44,7 @@ function listingRecord(company: Company): Row {
     companyTelephone: phones[0] ?? '',
     companyFax: phones[0]?.replace(/\d$/, '9') ?? '',
     email: emails[0] ?? '',
-    postalCode: `${region.slice(0, 4)}${random.digits(2)}`,
+    postalCode: postalCodeOf(company),
     companySite: website.split(';')[0],
     registAdress: address,
     postalAdress: address,

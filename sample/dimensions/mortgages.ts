@@ -1,6 +1,6 @@
 import { noCompanyId, type Company } from '../world/entities'
 import type { RecordSource } from '../world/makers'
-import { RecordList, type Dimensions, type Fields, type Row } from './record-list'
+import { RecordList, type Dimension, type Dimensions, type Fields, type Row } from './record-list'
 
 const bank = '杭州汀岚农村商业银行股份有限公司'
 
@@ -44,6 +44,7 @@ const land: Fields = {
   mortgageLandUse: ['工业用地', '商务金融用地', '仓储用地'],
   regStartDate: 'date',
   regEndDate: 'dateOfEnd',
+  publishDate: 'dateAfter',
   landNo: 'number',
   landArea: ({ random }) => String(random.int(900, 1900) / 100),
   landOwnerCertNo: 'number',
@@ -111,6 +112,8 @@ const plots = [
     landMortgagee: bank,
   },
 ]
+
+const landMortgagor: Dimension = { fields: land, written: { [main]: plots } }
 
 /** The same mortgages of movables as the registration has them. */
 function registeredChattel(company: Company): Row[] {
@@ -210,15 +213,14 @@ export const mortgages: Dimensions = {
     rows: registeredChattel,
   },
 
-  landMortgagor: { fields: land, written: { [main]: plots } },
+  landMortgagor,
   landMortgagorHistory: { fields: land },
   tddyList: {
+    ...landMortgagor,
     countedAs: 'landMortgagor',
     place: 'group',
     forms: { assets_search: { place: 'filter' } },
     filter: { amount: 'mortgageAmt', date: 'regStartDate' },
-    fields: { ...land, publishDate: 'dateAfter' },
-    written: { [main]: plots },
   },
 
   zscqczList: { countedAs: 'stockImpawnHistory', place: 'registration', fields: rightsPledge },

@@ -1,5 +1,6 @@
 import { recordCount } from '../world/counts'
 import type { Maker, RecordSource } from '../world/makers'
+import { cityName } from '../world/organisation-forms'
 import { Random } from '../world/random'
 import { officeName, regionName, regionPath } from '../world/regions'
 import { RecordList, type Dimension, type Dimensions, type Fields, type Row } from './record-list'
@@ -28,7 +29,7 @@ const sanctions = ['警告', '罚款 5,000 元', '罚款 20,000 元', '责令改
 function decisionOf({ subject, code, index, date, home }: RecordSource) {
   const random = new Random(`${subject.name} ${code} ${index} penalty`)
   const [, office, sign, fact, law] = random.pick(offences.filter(([list]) => list === code))
-  const place = office === '海关' ? regionName(regionPath(home)[1]!).replace(/市$/, '') : officeName(home)
+  const place = office === '海关' ? cityName(regionPath(home)[1]!) : officeName(home)
   return {
     decideNo: `${regionName(home)[0]}${sign}罚〔${date.slice(0, 4)}〕${random.int(3, 990)}号`,
     criminalType: fact,
@@ -38,17 +39,14 @@ function decisionOf({ subject, code, index, date, home }: RecordSource) {
   }
 }
 
-const decided =
-  (field: keyof ReturnType<typeof decisionOf>): Maker =>
-  (source) =>
-    decisionOf(source)[field]
+const decided: Maker = (source, field) => decisionOf(source)[field as keyof ReturnType<typeof decisionOf>]
 
 const penalty: Fields = {
-  decideNo: decided('decideNo'),
-  criminalType: decided('criminalType'),
-  punishContent: decided('punishContent'),
-  decideOrg: decided('decideOrg'),
-  decideBasis: decided('decideBasis'),
+  decideNo: decided,
+  criminalType: decided,
+  punishContent: decided,
+  decideOrg: decided,
+  decideBasis: decided,
   decideDate: ({ date }) => date,
   partiesName: 'subject',
   legalPerson: 'representative',
@@ -102,6 +100,7 @@ const written: Record<string, Row[]> = {
 }
 
 const penalised = '杭州珩渡智能装备股份有限公司'
+const newest = { [penalised]: Object.values(written).flat() }
 
 /** The penalties of one list. */
 const listOf = (code: string): Dimension => ({
@@ -109,6 +108,7 @@ const listOf = (code: string): Dimension => ({
   place: 'group',
   fields: penalty,
   written: { [penalised]: written[code] ?? [] },
+  newest,
 })
 
 const codes = [...new Set(offences.map(([code]) => code!))]
@@ -138,13 +138,14 @@ export const penalties: Dimensions = {
     place: 'registration',
     counts: (xzcfCount) => ({ xzcfCount }),
     fields: {
-      penDecNo: penalty.decideNo!,
-      penAuthCn: penalty.decideOrg!,
-      penContent: penalty.punishContent!,
-      illegActType: penalty.criminalType!,
+      penDecNo: (source) => decisionOf(source).decideNo,
+      penAuthCn: (source) => decisionOf(source).decideOrg,
+      penContent: (source) => decisionOf(source).punishContent,
+      illegActType: (source) => decisionOf(source).criminalType,
       penDecissDate: 'date',
       publicDate: 'dateAfter',
     },
+    newest,
     written: {
       [penalised]: written.gsxzcf!.map((row) => ({
         penDecNo: row.decideNo,

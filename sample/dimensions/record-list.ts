@@ -16,6 +16,8 @@ export interface Dimension {
   details?: Fields
   /** Rows written by hand, by company. They come first. */
   written?: Record<string, Row[]>
+  /** Rows than which all others are older, where those written here aren't enough. */
+  newest?: Record<string, Row[]>
   /** Rows that the world itself holds, in place of `fields`. */
   rows?: (company: Company) => Row[]
   /** How many of them there are, where making them all takes long. */
@@ -93,7 +95,8 @@ export class RecordList {
     // Two forms of a dimension tell of the same events.
     const event = dimension.countedAs ?? code
     const own = given[index]
-    return new RecordSource(subject, event, index, count, given.length, oldestDay(own ? [own] : given))
+    const newer = own ? [own] : (dimension.newest?.[subject.name] ?? given)
+    return new RecordSource(subject, event, index, count, given.length, oldestDay(newer))
   }
 
   private row(index: number, fields: Fields = {}): Row {

@@ -4,7 +4,7 @@ import { countedRisksOf } from '../world/counts'
 import { staffOf, type Company } from '../world/entities'
 import { companyIn, historyOf } from '../world/history'
 import { industryPath, tradeOf } from '../world/industries'
-import { companyTypes, statusEvaluation } from '../world/kinds'
+import { companyTypes, isPublic, statusEvaluation } from '../world/kinds'
 import { linksOf } from '../world/links'
 import { dayAfter, Random } from '../world/random'
 import { fullRegionName, regionName, regionPath } from '../world/regions'
@@ -18,7 +18,7 @@ export const inWan = (amount: number | undefined, currency = '人民币') =>
 
 /** The years that a company has reported on, newest first. Whoever has closed reports no more. */
 export const reportYears = ({ founded, ended, type }: Company) => {
-  if (companyTypes[type].code.startsWith('B') || type === 'branch') return []
+  if (isPublic(type) || type === 'branch') return []
   const first = Number(founded.slice(0, 4))
   const last = ended ? Math.min(lastReport, Number(ended.slice(0, 4)) - 1) : lastReport
   return Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => last - index)
@@ -32,6 +32,11 @@ const statusNotes: Record<string, string> = {
   非正常户: '连续三个月未申报纳税',
 }
 
+/** What a company may do: its trade, and sometimes something beside it. */
+export const scopeOf = (industry: string, sideline = '') =>
+  `一般项目：${tradeOf(industry).scope}${sideline && `；${sideline}`}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
+
+export const postalCodeOf = ({ region }: Company) => `${region.slice(0, 4)}${new Random(region).digits(2)}`
 export const stockCodeOf = ({ name }: Company) => `699${new Random(name).digits(3)}`
 
 export function tagsOf(company: Company): CompanyTag[] {
@@ -52,7 +57,6 @@ export function registrationRecord(company: Company): Partial<CompanyRecord> {
   const reported = companyIn(company, reportYear || lastReport + 1)
   const paid = inWan(reported.capital && reported.capital * reported.paidPart, currency)
   const district = regionPath(region).slice(1).map(regionName).join('')
-  const scope = `一般项目：${tradeOf(company.industry).scope}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
   return {
     entName: company.name,
     entTypeId: type.code,
@@ -92,7 +96,7 @@ export function registrationRecord(company: Company): Partial<CompanyRecord> {
     regOrg: `${district}市场监督管理局`,
     regionName: fullRegionName(region),
     dom: company.address,
-    opScope: scope,
+    opScope: scopeOf(company.industry),
     tel: phones[0],
     email: emails[0],
     telList: phones,

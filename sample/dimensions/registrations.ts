@@ -1,15 +1,7 @@
-import { isCompany, type Party } from '../world/entities'
+import { isCompany, lastDayOf } from '../world/entities'
 import { industryPath } from '../world/industries'
-import type { Maker } from '../world/makers'
-import { today } from '../world/random'
-import { fullRegionName, officeName, regionName, regionPath } from '../world/regions'
+import { fullRegionName, officeName } from '../world/regions'
 import type { Dimensions } from './record-list'
-
-const creditCode: Maker = ({ subject }) => (isCompany(subject) ? subject.creditCode : '')
-const english = (subject: Party) => (isCompany(subject) ? subject.nameEn : '')
-const customs: Maker = ({ home }) => `${regionName(regionPath(home)[1]!).replace(/市$/, '')}海关`
-/** Published with its middle hidden. */
-const idNumber: Maker = ({ home, random }) => `${home}********${random.digits(4)}`
 
 /** How the tax office, the customs and other authorities have registered, rated and inspected a company. */
 export const registrations: Dimensions = {
@@ -20,20 +12,20 @@ export const registrations: Dimensions = {
       taxOrg: 'taxOffice',
       managerOrg: ({ home }) => `${officeName(home)}税务局第一税务所`,
       regName: 'subject',
-      taxNo: creditCode,
+      taxNo: 'subjectCode',
       frName: 'representative',
       cardType: ['居民身份证'],
-      cardNo: idNumber,
+      cardNo: 'representativeCode',
       financeName: 'person',
-      financeCardNo: idNumber,
+      financeCardNo: 'idNumber',
       address: 'subjectAddress',
     },
   },
   taxCreditLevel: {
     fields: {
       // One rating a year.
-      evalYear: ({ index }) => String(Number(today.slice(0, 4)) - 1 - index),
-      taxNo: creditCode,
+      evalYear: ({ index, subject }) => String(parseInt(lastDayOf(subject)) - 1 - index),
+      taxNo: 'subjectCode',
       taxOrg: 'taxOffice',
       creditRating: ['A', 'A', 'B', 'C'],
     },
@@ -41,9 +33,9 @@ export const registrations: Dimensions = {
   customsRegister: {
     fields: {
       companyName: 'subject',
-      companyEnName: ({ subject }) => english(subject),
+      companyEnName: ({ subject }) => (isCompany(subject) ? subject.nameEn : ''),
       customsCode: ({ random }) => `33${random.digits(8)}`,
-      registerCustoms: customs,
+      registerCustoms: 'customs',
       administrativeDivision: ({ home }) => fullRegionName(home),
       economicRegionalization: ['一般经济区域', '经济技术开发区'],
       operateTypes: ['进出口货物收发货人'],
@@ -60,7 +52,7 @@ export const registrations: Dimensions = {
   },
   customsCreditLevel: {
     fields: {
-      registCustoms: customs,
+      registCustoms: 'customs',
       suitCreditLevelDate: 'date',
       creditLevel: ['注册登记和备案企业', '高级认证企业'],
     },

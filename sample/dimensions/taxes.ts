@@ -1,12 +1,5 @@
 import { dayAfter } from '../world/random'
-import type { Maker } from '../world/makers'
 import type { Dimensions } from './record-list'
-
-/** Published with its middle hidden; the last digit but one tells the sex. */
-const idNumber: Maker = ({ region, random }) =>
-  `${region}********${random.digits(3)}${random.pick('0123456789X'.split(''))}`
-
-const customs = ['杭州海关', '宁波海关', '上海海关', '黄埔海关']
 
 /** What a company owes the tax office and the customs, and how it broke their rules. */
 export const taxes: Dimensions = {
@@ -16,7 +9,7 @@ export const taxes: Dimensions = {
       taxOrg: 'taxOffice',
       taxType: ['增值税', '企业所得税', '城市维护建设税', '城镇土地使用税', '印花税'],
       taxSum: 'amount',
-      taxSumNew: ({ random, index }) => (index % 3 ? String(random.int(100, 900_000) / 100) : '0'),
+      taxSumNew: ({ random, index }) => (index % 3 ? String(random.int(100, 300_000) / 100) : '0'),
     },
   },
   taxAbnormal: { fields: { evalDate: 'date', taxOrg: 'taxOffice', address: 'subjectAddress' } },
@@ -29,14 +22,14 @@ export const taxes: Dimensions = {
       frName: 'representative',
       cardNo: 'representativeCode',
       financeName: 'person',
-      financeCardNo: idNumber,
+      financeCardNo: 'idNumber',
     },
   },
   customerDishonesty: {
     fields: {
       creditLevel: ['失信企业'],
       suitCreditLevelDate: 'date',
-      registerCustoms: customs,
+      registerCustoms: 'customs',
     },
   },
 }

@@ -51,7 +51,7 @@ export const windingUp: Dimensions = {
     isRecord: true,
     fields: {
       entName: 'subject',
-      uniscid: ({ subject }) => (isCompany(subject) ? subject.creditCode : ''),
+      uniscid: 'subjectCode',
       listType: () => '延迟披露名单',
       startDate: 'date',
     },

@@ -22,18 +22,20 @@ export interface JudicialCase {
   enforcementNumber?: string
 }
 
-/** Courts don't work at weekends. */
-function courtDay(date: string, days: number) {
+const holidays = /01-01$|05-0[1-5]$|10-0[1-7]$/
+
+/** Courts don't work at weekends and on holidays. */
+function courtDay(date: string, days: number): string {
   const day = dayAfter(date, days)
-  const weekday = new Date(day).getUTCDay()
-  return weekday % 6 ? day : dayAfter(day, weekday ? 2 : 1)
+  return new Date(day).getUTCDay() % 6 && !holidays.test(day) ? day : courtDay(day, 1)
 }
 
 /** How many days after it was filed a case is heard and judged, when the judgement is enforced, and who won't pay is listed. */
-const daysTo = { hearing: 57, judgement: 95, enforcement: 303, listing: 331 }
+const daysTo = { hearing: 57, judgement: 95, enforcement: 303, listing: 331, rehearing: 41 }
 
 type Filed = Pick<JudicialCase, 'filed'>
 export const heardOn = ({ filed }: Filed) => courtDay(filed, daysTo.hearing)
+export const reheardOn = (appealed: string) => courtDay(appealed, daysTo.rehearing)
 export const judgedOn = ({ filed }: Filed) => courtDay(filed, daysTo.judgement)
 export const enforcedOn = ({ filed }: Filed) => courtDay(filed, daysTo.enforcement)
 
@@ -238,7 +240,7 @@ const settled = (subject: Party) => casesIn(subject, ['ls'])
 const traces: Record<string, Trace> = {
   courtLian: { share: 0.8, days: [0] },
   court: { share: 0.4, days: [12] },
-  courtNotice: { share: 0.9, days: [daysTo.hearing, 41] },
+  courtNotice: { share: 0.9, days: [daysTo.hearing, daysTo.rehearing] },
   judgement: { share: 0.9, days: [daysTo.judgement, 89, 20] },
   zxz: { share: 0.4, days: [daysTo.enforcement], of: debtsWithout() },
   zb: { share: 0.4, days: [393], of: debtsWithout('zxz') },

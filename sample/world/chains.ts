@@ -28,20 +28,21 @@ const holdings: [held: string, holder: string, share: number][] = [
   ['浙江潆砚工业互联网有限公司', '孟怀瑾', 45],
 ]
 
-/** Companies that only these chains know: name, who represents it, who supervises it. */
-const links: [name: string, representative: string, supervisor?: string][] = [
-  ['南京峤原产业投资有限公司', '汤听雨'],
-  ['江宁望野控股有限公司', '汤望野', '闻叙宁'],
-  ['金陵听雨企业管理合伙企业（有限合伙）', '汤听雨'],
-  ['杭州砚臂机械手有限公司', '孟怀瑾'],
-  ['嘉兴砚臂减速器有限公司', '裘拓岸'],
-  ['平湖砚齿粉末冶金有限公司', '席川柏'],
-  ['上海砚齿材料科技有限公司', '席川柏'],
+/** Companies that only these chains know: name, district, who represents it, who supervises it. */
+const links: [name: string, region: string, representative: string, supervisor?: string][] = [
+  ['南京峤原产业投资有限公司', '320115', '汤听雨'],
+  ['江宁望野控股有限公司', '320115', '汤望野', '闻叙宁'],
+  ['金陵听雨企业管理合伙企业（有限合伙）', '320115', '汤听雨'],
+  ['杭州砚臂机械手有限公司', '330110', '孟怀瑾'],
+  ['嘉兴砚臂减速器有限公司', '330402', '裘拓岸'],
+  ['平湖砚齿粉末冶金有限公司', '330482', '席川柏'],
+  ['上海砚齿材料科技有限公司', '310115', '席川柏'],
 ]
 
 export function addChains({ companies, company, person }: Registry) {
-  for (const [name, representative, supervisor] of links)
+  for (const [name, region, representative, supervisor] of links)
     company(name, {
+      region,
       type: name.includes('合伙') ? 'partnership' : 'limited',
       representative: person(representative),
       founded: '2009-04-16',

@@ -1,5 +1,5 @@
 import { isCompany, type Party } from './entities'
-import { firms } from './invented'
+import { isFirm } from './kinds'
 import { Random } from './random'
 import type { Registry } from './registry'
 import { inventPersonName } from './words'
@@ -15,7 +15,7 @@ export function completeCompanies({ companies, person }: Registry) {
     if (type === 'limited' && holdings.length === 1)
       company.type = holdings[0]!.holder.isPerson ? 'sole' : 'owned'
 
-    if (!firms.has(type) || !head?.isPerson) continue
+    if (!isFirm(type) || !head?.isPerson) continue
     const isKnown = (party: Party) => staff.some((post) => post.person === party)
     if (!isKnown(head))
       staff.unshift({ person: head, title: staff.length > 2 ? '董事长' : '执行董事兼总经理' })

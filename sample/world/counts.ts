@@ -1,7 +1,7 @@
 import { givenCount, lawsuitCount, traceCodes } from './cases'
 import { isCompany, lastDayOf, type Company, type Party } from './entities'
 import { isFirm, isPublic, type CompanyStatus } from './kinds'
-import { daysBetween, drawCount } from './random'
+import { drawCount, maturity } from './random'
 
 type Kind = 'risk' | 'business' | 'technical' | 'listed'
 
@@ -63,15 +63,17 @@ const frequencies: Record<string, [kind: Kind, share: number, most: number, who?
   propertyApp: ['technical', 0.25, 8],
 
   listingNotice: ['listed', 1, 900],
-  ssxxStockStructure: ['listed', 1, 16],
 }
+
+/** Who makes, sells or serves food. */
+const food = /^(14|52|62)/
 
 /** What only companies of some trades have, by the codes of their industries. */
 const trades: Record<string, RegExp> = {
   hbcf: /^(1|2|3|77)/,
   companyLicence: /^(1|2|3|77)/,
-  syjcf: /^(14|27|52|62)/,
-  spxzxk: /^(14|52|62)/,
+  syjcf: food,
+  spxzxk: food,
   ybjcf: /^67/,
 }
 
@@ -96,15 +98,13 @@ function canHave({ type, industry, holdings }: Company, code: string, who?: Who)
   return who === 'firms' ? isFirm(type) : !who || !isPublic(type)
 }
 
-const yearsToGrow = 8
-
 function drawnCount(company: Company, code: string) {
   const { name, type, status, founded } = company
   if (endings[code]) return isFirm(type) && endings[code].includes(status) ? 1 : 0
   const [kind, share, most, who] = frequencies[code] ?? []
   if (!kind || !canHave(company, code, who)) return 0
-  const age = daysBetween(founded, lastDayOf(company)) / 365 / yearsToGrow
-  return drawCount(`${name} ${code}`, share!, most! * Math.min(1, age), degree(company, kind))
+  const mostNow = most! * maturity(founded, lastDayOf(company))
+  return drawCount(`${name} ${code}`, share!, mostNow, degree(company, kind))
 }
 
 /** How many records of a kind a company or person has, of those that the world itself doesn't hold. */

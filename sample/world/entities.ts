@@ -24,6 +24,9 @@ export interface Holding {
   until?: string
 }
 
+/** Shares are told to the hundredth. */
+export const rounded = (share: number) => Math.round(share * 100) / 100
+
 export interface Post {
   person: Party
   title: string

@@ -1,5 +1,5 @@
 import { recordCount } from './counts'
-import { lastDayOf, noEntityId, type Company, type Holding } from './entities'
+import { lastDayOf, noEntityId, rounded, type Company, type Holding } from './entities'
 import { daysBetween, Random } from './random'
 import { fullRegionName } from './regions'
 import { inventAddress, inventPersonName } from './words'
@@ -11,7 +11,6 @@ const sidelines = ['会议及展览服务', '货物进出口', '普通货物仓�
 
 const randomOn = (date: string, { name }: Company) => new Random(`${name} ${date}`)
 const sharesOf = (holdings: Holding[]) => holdings.reduce((sum, { share }) => sum + share, 0)
-const rounded = (share: number) => Math.round(share * 100) / 100
 
 /** What was registered before a change of each kind. */
 const earlier = {

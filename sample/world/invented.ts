@@ -1,19 +1,19 @@
 import { lastDayOf, type Company, type Holding, type Party, type Post } from './entities'
-import { companyTypes, statuses, type CompanyTypeName } from './kinds'
+import { isFirm, isPublic, statuses, type CompanyTypeName } from './kinds'
 import { cityName, inventForm } from './organisation-forms'
 import { Random, today } from './random'
-import { areaCodes, districtsOf } from './regions'
+import { cities, districtsOf } from './regions'
 import type { Registry } from './registry'
 import { inventBrand, inventPersonName } from './words'
 
 const personCount = 420
 const companyCount = 300
 
-const cities = Object.keys(areaCodes)
-export const firms = new Set<CompanyTypeName>(['limited', 'sole', 'unlisted', 'listed'])
 const technicalHonours = ['高新技术企业', '专精特新', '科技型中小企业', '瞪羚企业']
 const usualTraits = ['小微企业', '进出口企业', '一般纳税人']
-const titles = '董事 董事 监事 总经理 财务负责人 副总经理 独立董事 监事会主席 董事会秘书'.split(' ')
+const titles = '董事 董事 监事 总经理 财务负责人 副总经理'.split(' ')
+/** Only companies with stocks have these, too. */
+const stockTitles = [...titles, '独立董事', '监事会主席', '董事会秘书']
 
 /** Sums that companies like to register, in 万. */
 const capitals = [10, 50, 100, 100, 200, 500, 500, 1000, 1000, 2000, 3000, 5000, 10_000, 30_000]
@@ -26,7 +26,7 @@ function inventCapital(random: Random, type: CompanyTypeName, size: number) {
 
 function inventSize(random: Random, type: CompanyTypeName) {
   if (type === 'listed') return 0.8 + random.next() * 0.2
-  return firms.has(type) ? random.next() ** 2 : random.next() * 0.15
+  return isFirm(type) ? random.next() ** 2 : random.next() * 0.15
 }
 
 /** Companies and persons that nobody wrote by hand. */
@@ -66,14 +66,15 @@ class Inventor {
     })
   }
 
-  private inventStaff(random: Random, head: Party, size: number): Post[] {
+  private inventStaff(random: Random, head: Party, { type, size }: Company): Post[] {
     const count = random.int(1, 2 + Math.round(size * 9))
     const others = new Set<Party>()
     while (others.size < count) {
       const person = this.pickPerson(random)
       if (person !== head) others.add(person)
     }
-    const posts = count > 2 ? titles : ['监事', '财务负责人']
+    const usual = type.endsWith('listed') ? stockTitles : titles
+    const posts = count > 2 ? usual : ['监事', '财务负责人']
     return [...others].map((person, index) => ({ person, title: posts[index % posts.length]! }))
   }
 
@@ -102,10 +103,11 @@ class Inventor {
     const { type, trade, name } = inventForm(random, region, brand, !!givenBrand)
     if (this.registry.has(name)) return undefined
 
-    const isFirm = firms.has(type)
-    const isPublic = companyTypes[type].code.startsWith('B')
+    const isCommercial = isFirm(type)
+    const canFail = isCommercial && type !== 'listed'
     const size = inventSize(random, type)
-    const head = this.pickPerson(random)
+    // Who heads a school or a foundation runs no business.
+    const head = isPublic(type) ? this.registry.person(inventPersonName(random)) : this.pickPerson(random)
     const company = this.registry.company(name, {
       type,
       region,
@@ -113,18 +115,18 @@ class Inventor {
       industry: trade.code,
       latin: givenBrand ? undefined : invented.latin,
       logo: random.chance(size) ? `/static/logo/ent-${random.int(2, 12)}.svg` : brand,
-      status: isFirm && random.chance(0.25) ? random.pick(statuses) : isPublic ? '正常' : '在营',
+      status: canFail && random.chance(0.25) ? random.pick(statuses) : isPublic(type) ? '正常' : '在营',
       capital: inventCapital(random, type, size),
       representative: head,
-      honours: trade.isTechnical && isFirm ? random.take(technicalHonours, random.int(0, 2)) : [],
-      traits: isFirm ? random.take(usualTraits, random.int(0, 2)) : [],
-      formerNames: isFirm && random.chance(0.2) ? [name.replace(brand, inventBrand(random).name)] : [],
+      honours: trade.isTechnical && isCommercial ? random.take(technicalHonours, random.int(0, 2)) : [],
+      traits: isCommercial ? random.take(usualTraits, random.int(0, 2)) : [],
+      formerNames: isCommercial && random.chance(0.2) ? [name.replace(brand, inventBrand(random).name)] : [],
     })
-    if (!isFirm && type !== 'partnership') return company
+    if (!isCommercial && type !== 'partnership') return company
 
     company.holdings = this.inventHoldings(random, company)
-    if (isFirm) {
-      company.staff = this.inventStaff(random, head, size)
+    if (isCommercial) {
+      company.staff = this.inventStaff(random, head, company)
       // Some bought their shares from others, who left.
       const strangers = this.persons.filter((one) => !company.holdings.some(({ holder }) => holder === one))
       company.formerHoldings = company.holdings.slice(1, 1 + random.int(0, 3)).map((buyer) => {
@@ -134,7 +136,7 @@ class Inventor {
     }
     if (givenBrand) return company
     if (size > 0.8) company.branches = this.inventBranches(random, company)
-    this.holders.push(company)
+    if (!company.ended) this.holders.push(company)
     return company
   }
 }

@@ -1,5 +1,5 @@
 import { companies, persons } from '.'
-import { noCompanyId, noEntityId, type Company, type Holding, type Party } from './entities'
+import { noCompanyId, noEntityId, rounded, type Company, type Holding, type Party } from './entities'
 
 const register = <One extends Party>(parties: One[]) =>
   new Map(
@@ -66,8 +66,6 @@ export interface Beneficiary {
   share: number
   paths: EquityPath[]
 }
-
-const rounded = (share: number) => Math.round(share * 100) / 100
 
 /** Who in the end benefits from a company: persons, and holders behind whom nobody is known. */
 export function beneficiariesOf(company: Company): Beneficiary[] {

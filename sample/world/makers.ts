@@ -1,8 +1,9 @@
 import { established } from '.'
 import { enforcedOn, traceOf, type CaseTrace, type JudicialCase } from './cases'
 import { isCompany, lastDayOf, noEntityId, type Company, type Party } from './entities'
+import { cityName } from './organisation-forms'
 import { dayAfter, daysBetween, Random } from './random'
-import { fullRegionName, officeName } from './regions'
+import { fullRegionName, officeName, regionPath } from './regions'
 import { inventAddress } from './words'
 
 const { companies, persons } = established
@@ -59,12 +60,6 @@ export class RecordSource {
 /** Makes the value of one field. */
 export type Maker = (source: RecordSource, field: string) => unknown
 
-/** The number that the case bore on that day. */
-function civilCase({ judicialCase, date }: RecordSource) {
-  const { appeal, number } = judicialCase!
-  return appeal && date > appeal.date ? appeal.number : number
-}
-
 const drawAmount = (random: Random) => Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100
 
 /** Masked numbers by which users looked people up. Their records give the same ones. */
@@ -76,7 +71,7 @@ export function partyCode(party: Party) {
   const known = lookedUpBy.get(party.id)
   if (known) return known
   const random = new Random(`${party.name} number`)
-  return `${random.pick(companies).region}${random.int(1955, 1999)}****${random.digits(4)}`
+  return `${random.pick(companies).region}${random.int(1955, 1984)}****${random.digits(4)}`
 }
 
 /** What the fields of sample records can hold, by kind. */
@@ -85,7 +80,6 @@ export const makers = {
   /** Some weeks after the record's own day, and some years after it. */
   dateAfter: ({ daysLater, random }) => daysLater(random.int(3, 60)),
   dateOfEnd: ({ date, random }) => dayAfter(date, 365 * random.int(1, 5)),
-  year: ({ date }) => date.slice(0, 4),
 
   /** In 元 and in 万元, without the unit. */
   amount: ({ random }) => String(drawAmount(random)),
@@ -94,12 +88,11 @@ export const makers = {
   unpaidAmount: ({ judicialCase, random }) =>
     String(Math.round(judicialCase!.amount! * random.pick([0.15, 0.4, 0.8, 1, 1]) * 100) / 100),
   amountInWan: ({ random }) => String(random.int(5, 900) * 10),
-  count: ({ random }) => random.int(1, 60),
 
   court: ({ region }) => `${officeName(region)}人民法院`,
   authority: ({ home }) => `${officeName(home)}市场监督管理局`,
   taxOffice: ({ home }) => `国家税务总局${officeName(home)}税务局`,
-  civilCase,
+  customs: ({ home }) => `${cityName(regionPath(home)[1]!)}海关`,
   executionCase: ({ judicialCase }) => judicialCase?.enforcementNumber,
   enforcedOn: ({ judicialCase }) => enforcedOn(judicialCase!),
   number: ({ random }) => random.digits(12),
@@ -119,6 +112,8 @@ export const makers = {
   representativeCode: ({ subject }) => partyCode((isCompany(subject) && subject.representative) || subject),
 
   person: ({ random }) => random.pick(persons).name,
+  /** Published with its middle hidden. */
+  idNumber: ({ home, random }) => `${home}********${random.digits(4)}`,
   company: ({ random }) => random.pick(companies).name,
 } satisfies Record<string, Maker>
 

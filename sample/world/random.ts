@@ -58,6 +58,12 @@ const day = 24 * 60 * 60 * 1000
 export const daysBetween = (from: string, to: string) =>
   Math.max(0, (Date.parse(to) - Date.parse(from)) / day)
 
+const yearsToGrow = 8
+
+/** How far a company has grown by some day, from 0 to 1. */
+export const maturity = (founded: string, day: string) =>
+  Math.min(1, daysBetween(founded, day) / 365 / yearsToGrow)
+
 export const dayAfter = (date: string, days: number) =>
   new Date(Date.parse(date) + Math.round(days) * day).toISOString().slice(0, 10)
 

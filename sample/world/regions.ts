@@ -63,3 +63,4 @@ export const areaCodes: Record<string, string> = {
   530100: '0871',
   610100: '029',
 }
+export const cities = Object.keys(areaCodes)

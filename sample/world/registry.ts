@@ -2,8 +2,8 @@ import { inventCreditCode } from './credit-code'
 import type { Company, Party } from './entities'
 import { trades } from './industries'
 import { companyTypes } from './kinds'
-import { Random } from './random'
-import { areaCodes, districtsOf, fullRegionName } from './regions'
+import { maturity, Random, today } from './random'
+import { areaCodes, cities, districtsOf, fullRegionName } from './regions'
 import { inventAddress } from './words'
 
 export type Details = Partial<Omit<Company, 'id' | 'name' | 'isPerson'>> & {
@@ -11,7 +11,6 @@ export type Details = Partial<Omit<Company, 'id' | 'name' | 'isPerson'>> & {
   latin?: string
 }
 
-const cities = Object.keys(areaCodes)
 const closed = new Set<string>(['注销', '吊销', '撤销'])
 const firstEnd = '2021-01-01'
 const lastEnd = '2026-02-01'
@@ -67,7 +66,7 @@ export class Registry {
       phones: [...Array.from({ length: random.int(0, 4) }, inventPhone), ...inventMobile(name)],
       emails: ['service', 'hr', 'office'].slice(0, random.int(0, 3)).map((box) => `${box}@${domain}`),
       website: random.chance(size) ? `www.${domain}` : '',
-      insuredStaff: Math.round(size ** 2 * 900) + random.int(0, 12),
+      insuredStaff: Math.round(size ** 2 * 900 * maturity(founded, today)) + random.int(0, 12),
       honours: [],
       traits: [],
       holdings: [],

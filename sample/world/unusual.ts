@@ -45,10 +45,6 @@ export function addUnusual({ company, person }: Registry) {
     region: '320115',
     industry: '3841',
     honours: ['高新技术企业', '制造业单项冠军'],
-    holdings: [
-      { holder: chief, share: 31.2 },
-      { holder: person('汤听雨'), share: 8.4 },
-    ],
     staff: [
       { person: chief, title: '董事长' },
       { person: person('汤听雨'), title: '董事、总经理' },

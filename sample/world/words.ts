@@ -23,7 +23,8 @@ const given = [
 ]
 
 export const inventPersonName = (random: Random) =>
-  random.pick(surnames) + random.pick(given) + (random.chance(0.8) ? random.pick(given) : '')
+  random.pick(surnames) +
+  [...new Set(random.pick(given) + (random.chance(0.8) ? random.pick(given) : ''))].join('')
 
 const streets = [...'澄湖望川砚山兴禾听潮云栖拓岸青屿长汀科创'.matchAll(/../g)].flatMap(([name]) =>
   ['路', '街', '大道', '北路', '三路'].map((kind) => name + kind),
