@@ -28,19 +28,17 @@ function isWhole([element]: Element[]) {
   return element.contains(document.elementFromPoint(x + width / 2, bottom - 2))
 }
 
-async function swipeUp(screen: Locator) {
+const up = [600, 580, 200].map((y) => ({ x: 100, y }))
+const right = [60, 80, 300].map((x) => ({ x, y: 300 }))
+
+async function swipe(screen: Locator, way = up) {
   const finger = await screen.page().context().newCDPSession(screen.page())
   // A second passes between the steps, so that the page rests where the finger leaves it.
   let timestamp = Date.now() / 1000
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      timestamp: timestamp++,
-      touchPoints: y ? [{ x: 100, y }] : [],
-    })
-  await touch('touchStart', 600)
-  await touch('touchMove', 580)
-  await touch('touchMove', 200)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: typeof way) =>
+    finger.send('Input.dispatchTouchEvent', { type, timestamp: timestamp++, touchPoints })
+  await touch('touchStart', way[0]!)
+  for (const point of way.slice(1)) await touch('touchMove', point)
   await touch('touchEnd')
   await finger.detach()
 }
@@ -52,7 +50,7 @@ async function swipeThrough(screen: Locator, parts: Locator, place = 0) {
   const reachEnd = async () => {
     missed = await screen.evaluate(missedControls)
     const hasEnded = await parts.nth(place - 1).evaluateAll(isWhole)
-    if (!hasEnded) await swipeUp(screen)
+    if (!hasEnded) await swipe(screen)
     return hasEnded
   }
   await expect.poll(reachEnd, { message: 'The page scrolls to its end', intervals: [0] }).toBe(true)
@@ -92,6 +90,16 @@ test('a finger meets every control from the home page to a record, and the end o
   await mortgages.last().getByText('登记日期').tap()
   await expect(top.getByText('动产抵押登记信息')).toBeVisible()
   await swipeThrough(top, top.locator('dd'))
+  await page.goBack()
+  await expect(mortgages.first()).toBeVisible()
+  await page.goBack()
+
+  await hosted.getByRole('button', { name: '对外投资图' }).tap()
+  await top.getByRole('button', { name: '横屏' }).tap()
+  const holdings = top.locator('.ratio-item')
+  await expect(holdings.nth(1)).toBeInViewport()
+  await swipe(top, right)
+  await expect(holdings.first()).not.toBeInViewport()
 })
 
 test('a finger meets every company that is monitored or found as a customer', async ({ page }) => {

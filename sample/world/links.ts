@@ -88,5 +88,5 @@ export function beneficiariesOf(company: Company): Beneficiary[] {
     }
   }
   follow(company, [], 100)
-  return [...found.values()].sort((one, other) => other.share - one.share)
+  return [...found.values()].filter(({ share }) => share > 0).sort((one, other) => other.share - one.share)
 }

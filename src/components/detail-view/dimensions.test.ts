@@ -166,10 +166,10 @@ describe('a card about a company or person', () => {
   test('a tap that misses the small sign of a help text opens nothing', async () => {
     const row = { controllerName: '栎汀', controllerId: 'c1', benefitRatio: '60%' }
     const { view } = await show('actualController', { apiData: [row] })
-    const cells = view.findAll('.qh-list-col')
-    await cells.find((cell) => cell.text().startsWith('最终受益股份'))!.trigger('click')
+    const share = view.findAll('.qh-list-col').find((cell) => cell.text().startsWith('最终受益股份'))!
+    await share.get('dt').trigger('click')
     expect(view.emitted('createQuery')).toBeUndefined()
-    await cells[0]!.trigger('click')
+    await share.get('dd').trigger('click')
     expect(view.emitted('createQuery')).toHaveLength(1)
   })
 

@@ -69,8 +69,6 @@ export function drawLines(
         color: field.color?.(row, context),
         tipText: field.tip,
         showAll: field.showAll ?? props?.showAll,
-        // The sign beside the label is small: a tap that misses it opens nothing else.
-        ...(field.tip && { onClick: (event: Event) => event.stopPropagation() }),
         link: Boolean(target),
         // A value may name several companies, each a link of its own.
         onLinktap: (_: Event, name: string) =>

@@ -101,6 +101,8 @@ export function useRowWindow(
     above,
     below,
     onScroll() {
+      // The last scroll may be told after the list has gone.
+      if (!area.value) return
       measure()
       void update()
     },
