@@ -101,4 +101,11 @@ test('the keys scroll the page or the list in it, and lead through the login', a
   await page.keyboard.press('Enter')
   await page.getByRole('button', { name: '同意', exact: true }).press('Enter')
   await expect(login).toHaveCount(0)
+
+  await openPage(page, `/pages/query/company/index/index?input=${companyName}`)
+  await topPage(page).getByRole('button', { name: companyName, exact: true }).first().click()
+  const title = topPage(page).frameLocator('iframe').getByRole('heading', { name: companyName, level: 2 })
+  await expect(title).toBeVisible()
+  await page.keyboard.press('PageDown')
+  await expect(title).not.toBeInViewport()
 })

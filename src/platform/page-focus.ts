@@ -1,4 +1,4 @@
-import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
+import { onBeforeUnmount, watch, type Ref } from 'vue'
 import { pageStack } from './page-stack'
 
 type ElementRef = Readonly<Ref<HTMLElement | null>>
@@ -17,20 +17,24 @@ export function usePageFocus(frame: ElementRef, content: ElementRef, isTop: () =
 
   /**
    * A field doesn't get it back, because that would open the phone's keyboard. A new page takes it itself, so that
-   * its name is read out. A hosted one leaves it to the page around it.
+   * its name is read out and the keys scroll it. A page that hosts another hands it on.
    */
   function take() {
     if (!isTop() || !document.hasFocus() || document.activeElement !== document.body) return
-    const target = focused?.matches('input, textarea') ? content.value : (focused ?? content.value)
+    const start = frame.value?.querySelector('iframe') ?? content.value
+    const target = focused?.matches('input, textarea') ? content.value : (focused ?? start)
     if (target === content.value) target?.setAttribute('tabindex', '-1')
     target?.focus({ preventScroll: true })
   }
 
   watch(isTop, (isNowTop) => isNowTop || release())
   watch(isTop, take, { flush: 'post' })
-  onMounted(() => pageStack.depth() > 1 && take())
   onBeforeUnmount(release)
 
   /** After a press on a text the keys scroll the list in which it stands. The page would keep the focus from it. */
-  return { leaveFocus: () => content.value?.removeAttribute('tabindex') }
+  const leaveFocus = () => content.value?.removeAttribute('tabindex')
+
+  /** The first page leaves it where the browser has it. */
+  const focusBuilt = () => pageStack.depth() > 1 && take()
+  return { leaveFocus, focusBuilt }
 }

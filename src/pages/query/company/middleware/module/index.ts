@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import LoadingFtp from '@/components/loading-ftp/loading-ftp.vue'
 import { getRenderInfo } from '@/hooks/risk'
 import { laterComponent } from '@/platform/later-component'
 import type { MiddlewareDataSource } from '../risk-rows'
@@ -18,7 +19,7 @@ export const recordModules: Record<string, Component | undefined> = {
 
 export const listModule = (component: string, isPair: boolean) => {
   const load = isPair ? () => import('./record-tabs.vue') : listModules[component]
-  return load && laterComponent(load as () => Promise<Component>)
+  return load && laterComponent(load as () => Promise<Component>, LoadingFtp)
 }
 
 /** The module that shows a dimension, with all that it needs to know. */
