@@ -19,8 +19,12 @@ export default defineConfig({
   // A missing file is missing, not the start page.
   appType: 'mpa',
   plugins: [
-    // Pictures are addressed by path and served from public/.
-    vue({ template: { transformAssetUrls: false } }),
+    vue({
+      // Pictures are addressed by path and served from public/.
+      template: { transformAssetUrls: false },
+      // Every component has a `setup`. Without the other way to write one, Vue is smaller.
+      features: { optionsAPI: false },
+    }),
     componentTagsPlugin(at('./src/components')),
     Icons({
       compiler: 'vue3',

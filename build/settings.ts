@@ -2,7 +2,7 @@ import type { Plugin } from 'vite'
 
 export const environments = ['dev', 'uat', 'prod', 'sim'] as const
 
-/** What can be set when the app is built. README.md says what each of them is. */
+/** What can be set when the app is built. README.md lists what a build for one's own backend needs. */
 export const settings = [
   'VITE_ENV',
   'VITE_SAMPLE',

@@ -81,14 +81,19 @@ test('the mouse turns the wheels of a date and uncovers what lies behind a row',
 })
 
 test('the keys scroll the page or the list in it, and lead through the login', async ({ page }) => {
+  /** What follows may still be on its way: then the first press finds nothing to scroll. */
+  const scrollPast = (element: Locator, key: string) =>
+    expect(async () => {
+      await page.keyboard.press(key)
+      await expect(element).not.toBeInViewport({ timeout: 1000 })
+    }).toPass()
+
   await page.goto('/')
   await page.getByText('热门企业').click()
-  await page.keyboard.press('PageDown')
-  await expect(page.getByText('热门企业')).not.toBeInViewport()
+  await scrollPast(page.getByText('热门企业'), 'PageDown')
   await page.getByRole('button', { name: '查老板' }).last().click()
   await page.getByText('推荐老板').click()
-  await page.keyboard.press('Space')
-  await expect(page.getByText('推荐老板')).not.toBeInViewport()
+  await scrollPast(page.getByText('推荐老板'), 'Space')
 
   await openPage(page, '/pages/user/login/login')
   const login = appPage(page, 'pages/user/login/login')
@@ -106,6 +111,5 @@ test('the keys scroll the page or the list in it, and lead through the login', a
   await topPage(page).getByRole('button', { name: companyName, exact: true }).first().click()
   const title = topPage(page).frameLocator('iframe').getByRole('heading', { name: companyName, level: 2 })
   await expect(title).toBeVisible()
-  await page.keyboard.press('PageDown')
-  await expect(title).not.toBeInViewport()
+  await scrollPast(title, 'PageDown')
 })

@@ -41,9 +41,13 @@ test('a double tap opens a question and does not answer it', async ({ page }) =>
   const { x, y, width, height } = (await page.getByRole('button', { name: '退出登录' }).boundingBox())!
   // Where the dialog will have its button.
   const tap = () => page.touchscreen.tap(x + width / 2 + 24, y + height / 2)
+  // However busy this machine is, no time passes between the taps.
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 1000)
   await tap()
-  await page.waitForTimeout(100)
+  await expect(page.getByRole('dialog')).toBeVisible()
   await tap()
+  await page.clock.resume()
   await page.getByRole('button', { name: '取消' }).tap()
   await expect(page.getByRole('dialog')).toBeHidden()
   expect(await stored(page, 'token')).not.toBeNull()

@@ -2,9 +2,9 @@ import type { PagePath } from './pages'
 import { joinAddress, parseAddress } from './platform/page-address'
 
 /**
- * The pages that a link from outside may open, each with the keys that it may bring. Anybody can write such a link, and
- * a page shows what its address brings as the service's own word. So only what is looked up anew gets through: no number
- * of an order, whose records could be another company's, no record, count, title or picture.
+ * The pages that a link from outside may open, each with the keys that it may bring. Anybody can write such a link,
+ * and a page shows what its address brings as the service's own word. So only what is looked up anew gets through: no
+ * number of an order, whose records could be another company's, no record, count, title or picture.
  */
 const linkedPages: Partial<Record<PagePath, string[]>> = {
   'pages/index/index': [],

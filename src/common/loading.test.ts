@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import { showLoading, underIndicator } from './loading'
+import { hideLoading, showLoading, underIndicator } from './loading'
 
 test('the sign of work stays as long as the work, and one that nobody hides goes by itself', async () => {
   vi.useFakeTimers()
@@ -16,5 +17,23 @@ test('the sign of work stays as long as the work, and one that nobody hides goes
   expect(prompts.loading).toBeDefined()
   await vi.advanceTimersByTimeAsync(1)
   expect(prompts.loading).toBeUndefined()
+  hideLoading(0)
   vi.useRealTimers()
+})
+
+test('whoever leaves the page leaves the sign of its work behind, and the next one has its own', async () => {
+  pageStack.start(
+    { findEntry: (path) => ({ path, window: {} }), isBackHeardOnFirst: true },
+    '/pages/index/index',
+  )
+  let end = () => {}
+  const work = underIndicator(() => new Promise<void>((done) => (end = done)), '查询中')
+  expect(prompts.loading?.title).toBe('查询中')
+  pageStack.push('/pages/me/me')
+  await vi.waitFor(() => expect(prompts.loading).toBeUndefined())
+
+  void underIndicator(() => new Promise(() => {}), '提交中')
+  end()
+  await work
+  expect(prompts.loading?.title).toBe('提交中')
 })

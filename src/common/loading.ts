@@ -1,3 +1,5 @@
+import { watch } from 'vue'
+import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
 interface LoadingOptions {
@@ -34,12 +36,19 @@ export function hideLoading(delay = defaultHideDelay) {
   else setTimeout(() => count === 0 && promptUi.hideLoading(), delay < 0 ? defaultHideDelay : delay)
 }
 
-/** Shows the indicator until the work has ended, well or not. */
+/** Shows the indicator until the work has ended, well or not, or its page was left. */
 export async function underIndicator<Result>(work: () => Promise<Result>, title = '查询中') {
   showLoading({ title, autoHideTime: Infinity })
+  let isShown = true
+  function hide() {
+    if (isShown) hideLoading(0)
+    isShown = false
+  }
+  const stopWatching = watch(pageStack.top, hide)
   try {
     return await work()
   } finally {
-    hideLoading(0)
+    stopWatching()
+    hide()
   }
 }

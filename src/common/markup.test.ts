@@ -8,6 +8,11 @@ test.each([
   ['a name without markup', 'A & B < C', 'A &amp; B &lt; C'],
   ['a marked hit', '杭州<em>珩渡</em>公司', '杭州<em class="hit">珩渡</em>公司'],
   [
+    'parts that no line may break',
+    '珩渡（苏州）公司，（2025）浙01执2号，2025-08-22至2026年1月9日',
+    '珩渡<span class="whole">（苏州）</span>公司，（2025）浙01执2号，<span class="whole">2025-08-22</span>至<span class="whole">2026年1月9日</span>',
+  ],
+  [
     'colours',
     '<font color="#999999">标签</font><span style="color: red">词</span>',
     '<font class="match-label">标签</font><span class="hit">词</span>',

@@ -39,8 +39,18 @@ function picture(element: Element) {
   return src && h('img', { src, alt: element.getAttribute('alt') ?? '' })
 }
 
+/** A date, or a few characters in brackets, as the names of companies have them. */
+const wholePart = /(\d{4}(?:-\d\d-\d\d|年\d\d?月\d\d?日)|[（(][^()（）\d]{1,6}[)）])/
+
+/** A text in which no line ends within such a part. */
+export function unbroken(text: string): string | (VNode | string)[] {
+  const parts = text.split(wholePart)
+  if (parts.length < 2 || parts[1] === text) return text
+  return parts.map((part, index) => (index % 2 ? h('span', { class: 'whole' }, part) : part))
+}
+
 function copy(node: Node, hasPictures: boolean): VNode | string | (VNode | string)[] {
-  if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
+  if (node.nodeType === Node.TEXT_NODE) return unbroken(node.textContent ?? '')
   if (!(node instanceof Element) || droppedTags.has(node.localName)) return ''
   if (node.localName === 'img') return hasPictures ? picture(node) : ''
   const children = [...node.childNodes].flatMap((child) => copy(child, hasPictures))
@@ -66,7 +76,9 @@ const hasMarkup = (text: string) => /[<&]/.test(text)
  */
 export const safeNodes = (markup: unknown, hasPictures = false): (VNode | string)[] => {
   const text = String(markup ?? '')
-  return hasMarkup(text) ? [...parse(text).childNodes].flatMap((node) => copy(node, hasPictures)) : [text]
+  return hasMarkup(text)
+    ? [...parse(text).childNodes].flatMap((node) => copy(node, hasPictures))
+    : [unbroken(text)].flat()
 }
 
 /** The text of a name that may hold markup. */

@@ -2,9 +2,10 @@
 export const listOf = <Item>(value: Item[] | string | null | undefined): Item[] =>
   Array.isArray(value) ? value : []
 
-type Count = number | string | null | undefined
+/** A number of records as the backend sends it. */
+export type Count = number | string | null | undefined
 
-/** A count, which may have come as a text. Nothing stands for "unknown", never for 0. */
+/** The number in a count. Nothing stands for "unknown", never for 0. */
 export const givenCount = (count: Count) => (/^\d+$/.test(String(count)) ? Number(count) : undefined)
 
 /** How the backend writes an empty list. */

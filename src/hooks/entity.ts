@@ -140,7 +140,7 @@ export async function openWithOrder(path: PageUrl, request: OrderRequest, option
   if (!request.name || underWay.has(opening)) return
   underWay.add(opening)
   try {
-    // Whoever went back meanwhile wants to stay there. On a tab that has opened a question.
+    // Whoever went back meanwhile wants to stay there. On a tab the way back asks whether to leave the app.
     const questions = prompts.modals.length
     const isHere = () => page === getCurrentPage() && prompts.modals.length <= questions
     const order = await createOrder(request, call, () => isHere() && openWithOrder(path, request, options))

@@ -81,7 +81,7 @@ test.each<[string, total: number | string | undefined, sizes: number[], status: 
   ['there is nothing, which a text says', '0', [0], 'empty'],
   ['there is nothing, though rows were counted', 3, [0], 'ftpFailed'],
 ])('%s', async (_, total, sizes, status) => {
-  const pager = start((page) => Promise.resolve({ rows: rows(sizes[page - 1]!), total: total as number }))
+  const pager = start((page) => Promise.resolve({ rows: rows(sizes[page - 1]!), total }))
   for (let page = 0; page < sizes.length; page++) await pager.loadNext()
   expect([pager.rows.value.length, pager.status.value]).toEqual([sizes.reduce((a, b) => a + b), status])
 })

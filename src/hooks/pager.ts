@@ -3,7 +3,7 @@ import { isOffline } from '@/common/failure'
 import type { PagerStatus } from '@/common/load-status'
 import { logFailure } from '@/common/log'
 import { knownToUser, RequestError } from '@/common/request'
-import { givenCount } from '@/common/texts'
+import { givenCount, type Count } from '@/common/texts'
 import { latestOnly } from '@/common/timing'
 import { push } from './auth'
 import { showQueryFailure } from './entity'
@@ -14,7 +14,7 @@ export interface Taken {
   /** Rows of all pages so far. */
   held: number
   /** All rows there are, where somebody counts them. */
-  total?: number
+  total?: Count
   /** The backend says itself whether more follow. */
   hasMore?: boolean
 }

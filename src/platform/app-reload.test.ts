@@ -27,8 +27,8 @@ test.each([
   expect(reload).toHaveBeenCalledTimes(times)
 })
 
-test('a part that the browser lost brings the same app anew, once', async () => {
+test('each part that the browser lost brings the same app anew, once', async () => {
   vi.stubGlobal('fetch', () => Promise.resolve(new Response(pageWith('app-1'))))
-  for (const part of ['a', 'a', 'b']) await reloadIfUseful(part)
+  for (const part of ['a', 'b', 'a', 'b']) await reloadIfUseful(part)
   expect(reload).toHaveBeenCalledTimes(2)
 })

@@ -1,8 +1,6 @@
 import { appWindow } from './app-window'
 import { runMemory } from './run-memory'
 
-const key = 'replaced_app'
-
 /** Names of built files change with their content: that of the first script tells one version from another. */
 const versionOf = (page: Document) => page.querySelector('script[type="module"]')?.getAttribute('src') ?? ''
 
@@ -20,8 +18,8 @@ export async function reloadIfUseful(lostPart = '') {
   const running = versionOf(document)
   const current = await versionOnServer().catch(() => '')
   // Where a start page stays in a cache on the way, or a part is gone for good, one more reload would not help.
-  const reason = running + lostPart
-  if (!current || (current === running && !lostPart) || runMemory.get(key) === reason) return
-  runMemory.set(key, reason)
+  const mark = `reloaded ${running} ${lostPart}`
+  if (!current || (current === running && !lostPart) || runMemory.get(mark)) return
+  runMemory.set(mark, '1')
   appWindow().location.reload()
 }

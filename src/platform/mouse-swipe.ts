@@ -4,6 +4,8 @@ import { isPull } from './mouse'
 export function swipeByMouse(press: PointerEvent) {
   if (press.pointerType !== 'mouse' || press.button) return
   let hasPulled = false
+  const following = new AbortController()
+  const { signal } = following
 
   function send(type: string, { clientX, clientY }: PointerEvent) {
     const touches = [{ clientX, clientY }]
@@ -17,9 +19,11 @@ export function swipeByMouse(press: PointerEvent) {
     send('touchmove', event)
   }
   function onRelease(event: PointerEvent) {
-    window.removeEventListener('pointermove', onMove)
+    following.abort()
     if (hasPulled) send('touchend', event)
   }
-  window.addEventListener('pointermove', onMove)
-  window.addEventListener('pointerup', onRelease, { once: true })
+  window.addEventListener('pointermove', onMove, { signal })
+  window.addEventListener('pointerup', onRelease, { signal })
+  // The browser has taken the pull for itself, to drag a marked text along.
+  window.addEventListener('pointercancel', onRelease, { signal })
 }

@@ -40,7 +40,9 @@ test.each<[string, total: number | undefined, reply: object, pages: number[], st
       },
     }),
   )
-  const view = mount(DimensionHost, { props: { rules: { request, tolerance: 5 }, hostProps: { total } } })
+  const view = mount(DimensionHost, {
+    props: { rules: { request, tolerance: 5, hasTotal: true }, hostProps: { total } },
+  })
   await flushPromises()
   const list = view.getComponent(QhScrollView)
   while (list.props('loadingStatus') === 'more') {
@@ -48,4 +50,6 @@ test.each<[string, total: number | undefined, reply: object, pages: number[], st
     await flushPromises()
   }
   expect([request.mock.calls.length, list.props('loadingStatus')]).toEqual([pages.length, status])
+  const listed = pages.reduce((sum, rows) => sum + rows)
+  expect(parseInt(list.props('totalText')!.replace('共有', ''))).toBeGreaterThanOrEqual(listed)
 })

@@ -35,8 +35,8 @@ export const defaultFormdata = (fields: Partial<FeedbackForm> = {}): FeedbackFor
 })
 
 /**
- * The form that is being filled in on a page. It survives a reload: whoever leaves to take a screenshot may come back to
- * one.
+ * The form that is being filled in on a page. It survives a reload, to which whoever leaves for a screenshot may come
+ * back.
  */
 export function draftOf(page: string) {
   const key = `feedback_draft ${page}`

@@ -1,4 +1,5 @@
 import { h, type FunctionalComponent } from 'vue'
+import { unbroken } from '@/common/markup'
 import { isBlank } from '@/common/util'
 import { linkRole } from '../link-role'
 
@@ -50,8 +51,8 @@ export function drawValue(cell: Cell, onLinktap?: (event: Event, text: string) =
   const { parts, isLink, suffix } = resolveCell(cell, hasNames)
   const style = cell.color && { color: cell.color }
   if (!isLink) {
-    const text = parts.join(separator)
-    return style ? [h('span', { style }, text + suffix)] : text + suffix
+    const text = unbroken(parts.join(separator) + suffix)
+    return style ? [h('span', { style }, text)] : text
   }
   const open = (text: string) => (event: Event) => {
     event.stopPropagation()
@@ -60,7 +61,7 @@ export function drawValue(cell: Cell, onLinktap?: (event: Event, text: string) =
   return [
     ...parts.flatMap((text, index) => [
       index ? separator : '',
-      h('a', { ...linkRole, style, onClick: open(text) }, text),
+      h('a', { ...linkRole, style, onClick: open(text) }, unbroken(text)),
     ]),
     suffix,
   ]

@@ -65,7 +65,7 @@ export function useResults(condition: CustomerSubmitRecord) {
         return { rows: [] }
       }
       count.value = Number(exportCount) || 0
-      return { rows: givenList(aaData, totalCount).map(toCustomer), total: Number(totalCount) }
+      return { rows: givenList(aaData, totalCount).map(toCustomer), total: totalCount }
     },
     onFailure(error) {
       isBusy.value = !pager.pages.length && error instanceof RequestError && error.statusCode === busy

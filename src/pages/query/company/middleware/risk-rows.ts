@@ -6,7 +6,7 @@ import type { RecordTables } from '@/components/detail-view/risk-records'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { givenList } from '@/common/texts'
-import { push } from '@/hooks/auth'
+import { isLogin, push } from '@/hooks/auth'
 import { mostRows } from '@/hooks/order-rows'
 import { useRowPager } from '@/hooks/pager'
 import { formatTotalText, type RiskDimensionDescriptor } from '@/hooks/risk'
@@ -52,8 +52,8 @@ export function useTotalText(dataSource: MiddlewareDataSource) {
     } catch (error) {
       logFailure('记录数量', error)
       totalText.value = name
-      // The login may have ended; the next one brings the number.
-      push(() => totalText.value === name && loadTotal())
+      // The login has ended; the next one brings the number.
+      if (!isLogin()) push(loadTotal)
     }
   }
   void loadTotal()
