@@ -27,7 +27,9 @@ test('a followed company is in the list, and its changes arrive and are read', a
   await company(page).getByRole('button', { name: '确定', exact: true }).click()
   await expect(company(page).getByText('当前已监控1个对象')).toBeVisible()
 
-  await openPage(page, '/pages/monitor/index')
+  await company(page).getByRole('button', { name: '首页' }).click()
+  await topPage(page).getByRole('navigation').getByText('我的', { exact: true }).click()
+  await topPage(page).getByText('我的监控').click()
   const monitoring = appPage(page, 'pages/monitor/index')
   await monitoring.getByRole('tab', { name: '监控列表' }).click()
   await monitoring.getByRole('button', { name: companyName }).click()

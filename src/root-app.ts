@@ -29,6 +29,7 @@ const checksLogin = config.appEnv !== 'uat' && config.appEnv !== 'prod'
 export const rootApp = {
   onLaunch() {
     updateStorageVersion()
+    globalData.page.refreshMonitorType = ''
     const check = rootApp.setInitAppInfo()
     appRuntime.closeSplash()
     return check
