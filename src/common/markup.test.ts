@@ -10,7 +10,7 @@ test.each([
   [
     'parts that no line may break',
     '珩渡（苏州）公司，（2025）浙01执2号，2025-08-22至2026年1月9日',
-    '珩渡<span class="whole">（苏州）</span>公司，（2025）浙01执2号，<span class="whole">2025-08-22</span>至<span class="whole">2026年1月9日</span>',
+    '珩渡<span class="unbroken">（苏州）</span>公司，（2025）浙01执2号，<span class="unbroken">2025-08-22</span>至<span class="unbroken">2026年1月9日</span>',
   ],
   [
     'colours',

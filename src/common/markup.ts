@@ -46,7 +46,7 @@ const wholePart = /(\d{4}(?:-\d\d-\d\d|年\d\d?月\d\d?日)|[（(][^()（）\d]{
 export function unbroken(text: string): string | (VNode | string)[] {
   const parts = text.split(wholePart)
   if (parts.length < 2 || parts[1] === text) return text
-  return parts.map((part, index) => (index % 2 ? h('span', { class: 'whole' }, part) : part))
+  return parts.map((part, index) => (index % 2 ? h('span', { class: 'unbroken' }, part) : part))
 }
 
 function copy(node: Node, hasPictures: boolean): VNode | string | (VNode | string)[] {
