@@ -1,6 +1,9 @@
 /** The phone's screen: the whole window on a phone, a phone-sized frame in it elsewhere. */
 const designWidth = 750
 
+/** How long pages slide, in ms; styles call it `--slide-time`. */
+export const slideTime = 250
+
 export const phoneFrame = () => document.getElementById('app') ?? document.body
 
 export const screenWidth = () => phoneFrame().clientWidth || window.innerWidth
