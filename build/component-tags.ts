@@ -62,8 +62,8 @@ export function tagResolver(folder: string) {
   return (name: string) => {
     // The component may be new, or have moved, since the development server started.
     if (!existsSync(tags.get(name) ?? '')) tags = componentTags(folder)
-    // In the import's text a backslash would not stand for itself.
-    const path = tags.get(name)?.replaceAll('\\', '/')
+    // In the import's text, between its quotes, these signs would not stand for themselves.
+    const path = tags.get(name)?.replaceAll('\\', '/').replaceAll("'", "\\'")
     return path ? { from: path } : undefined
   }
 }

@@ -28,6 +28,10 @@ export function checkSettings(): Plugin {
   let unknown: string[] = []
   return {
     name: 'check-settings',
+    // A NODE_ENV of the shell is meant for other programs: it would make a slow app.
+    config(_, { command }) {
+      if (command === 'build') process.env.NODE_ENV = 'production'
+    },
     configResolved({ env }) {
       const { VITE_ENV = 'prod' } = env
       if (!isOneOf(environments, VITE_ENV))

@@ -200,6 +200,10 @@ export function portOr(usual) {
   return port
 }
 
+/** Ends the command when it can't serve, such as at a port that only administrators may use. */
+export const served = (listening) =>
+  listening.catch(({ message }) => need({ isGood: false, output: `The app can't be served: ${message}` }))
+
 export function announce(address, { mobile, password }) {
   console.log(`\n澜汐 runs at ${address}\nSample account: ${mobile}, password ${password}\n`)
 }

@@ -1,4 +1,4 @@
-import { announce, build, install, need, portOr } from './project.js'
+import { announce, build, install, need, portOr, served } from './project.js'
 
 const port = portOr(3000)
 need(await install())
@@ -9,6 +9,6 @@ register()
 const { serveSample } = await import('../sample/server.ts')
 const { sampleAccount } = await import('../sample/accounts.ts')
 const { prepareSearch } = await import('../sample/found-records.ts')
-const { address } = await serveSample(port)
+const { address } = await served(serveSample(port))
 announce(address, sampleAccount)
 await prepareSearch()

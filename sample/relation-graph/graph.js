@@ -42,4 +42,4 @@ function start() {
 
 if (graph) start()
 const message = { type: 'web-view-message', data: { code: Number(document.body.dataset.code) } }
-window.parent.postMessage(message, location.origin)
+window.parent.postMessage(message, '*')
