@@ -79,6 +79,7 @@ describe('an answer', () => {
   test.each([
     ['a number', 200, '42', '42', true, false],
     ["a record of the backend's own", 200, '{"status":false}', '', false, true],
+    ['the login page of a network', 200, '<!DOCTYPE html><h1>登录WiFi</h1>', '', false, true],
     ['an answer in braces', 200, '{不是记录', '{不是记录', true, false],
     ['a failure of the service', 502, 'Bad gateway', '答案加载失败。', false, true],
     ['nothing at all', 200, '', '', false, true],

@@ -58,6 +58,8 @@ export async function streamAnswer(
 
 /** The backend tells a failure as a JSON record in place of the answer. A number or a word is an answer. */
 export function isErrorReply(text: string) {
+  // A network that asks for its own login first answers with that page.
+  if (/^\s*<(!|html|head|meta|script)/i.test(text)) return true
   if (!text.trimStart().startsWith('{')) return false
   try {
     JSON.parse(text)

@@ -25,12 +25,14 @@ export function useTalkScroll(talk: Readonly<Ref<HTMLElement | null>>, isGrowing
     if (!isReading) talk.value?.scrollTo({ top: talk.value.scrollHeight })
   }
 
-  /** What is about to be drawn above the text in sight doesn't move it. */
+  /** What is about to be drawn above the text in sight doesn't move it, nor does a keyboard cover its last line. */
   async function keepPlace() {
     if (!talk.value) return
-    const fromEnd = talk.value.scrollHeight - talk.value.scrollTop
+    const below = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement) =>
+      scrollHeight - scrollTop - clientHeight
+    const before = below(talk.value)
     await nextTick()
-    talk.value?.scrollTo({ top: talk.value.scrollHeight - fromEnd })
+    talk.value?.scrollBy({ top: below(talk.value) - before })
   }
 
   return { onWheel, onScroll, onTouch, showEnd, keepPlace, stopReading: () => void (isReading = false) }
