@@ -82,6 +82,54 @@ test('the keyboard follows the pages, out of a hosted one and back into it', asy
   await expect(button('隐私政策')).toBeFocused()
 })
 
+/** Keeps the reply to a call back until somebody lets it go. */
+async function holdReply(page: Page, path: string) {
+  let letGo = () => {}
+  const isFree = new Promise<void>((done) => (letGo = done))
+  await page.route(path, async (route) => {
+    await isFree
+    await route.continue()
+  })
+  const asked = page.waitForRequest(path)
+  return { asked, letGo }
+}
+
+for (const [address, button] of [
+  ['/pages/monitor/add', '直接监控'],
+  ['/pages/query/fixedAssets/search', '直接查询'],
+])
+  test(`whoever goes back while a name is checked gets nothing of ${button}`, async ({ page }) => {
+    const { account } = newUser()
+    await logIn(page, { account })
+    await openPage(page, address!)
+    await topPage(page).getByPlaceholder('请输入企业名称').fill('杭州无名电子有限公司')
+    await page.keyboard.press('Enter')
+    const { asked, letGo } = await holdReply(page, '**/verifyKeywords?*')
+    await topPage(page).getByRole('button', { name: button }).tap()
+    await asked
+    await page.goBack()
+    await expect(appPage(page, home)).toBeVisible()
+    letGo()
+    await page.waitForResponse('**/verifyKeywords?*')
+    await page.waitForTimeout(500)
+    await expect(page.locator('[data-page]')).toHaveCount(1)
+    expect([account.monitors, account.queries]).toEqual([[], []])
+  })
+
+test('back on the home page asks at once, also while a tile is checked, and whoever stays gets its page', async ({
+  page,
+}) => {
+  const { asked, letGo } = await holdReply(page, '**/checkHistoryGuest')
+  await page.goto('/')
+  await asked
+  await page.getByRole('button', { name: /^查风险/ }).tap()
+  await expect(page.getByText('查询中')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: '取消' }).tap()
+  letGo()
+  await expect(appPage(page, 'pages/query/riskAssessment/index')).toBeVisible()
+})
+
 test('a tap stays in the app when the history of its tab is full', async ({ page }) => {
   const historyLimit = 50
   for (let visit = 0; visit < historyLimit; visit++) await page.goto(`/static/icons/logo.svg?${visit}`)

@@ -2,7 +2,7 @@ import { createApp, watch } from 'vue'
 import App from './App.vue'
 import { config } from './config'
 import { run } from './hooks/auth'
-import { setDeviceEnv } from './hooks/device'
+import { getAppUUID, setDeviceEnv } from './hooks/device'
 import { watchOwner } from './hooks/page-owner'
 import { findEntry, loadPage } from './pages'
 import { onLaunch, restartAt } from './platform/app-runtime'
@@ -55,6 +55,8 @@ if (hash || search) history.replaceState(history.state, '', pathname)
 
 setDeviceEnv(isHosted ? 'Plus' : 'H5')
 connectRequests(isHosted ? 'Plus' : 'H5')
+// Makes the installation's id, which a login on the first page needs before any request has made it.
+getAppUUID()
 
 if (isHosted) {
   let depth = 2

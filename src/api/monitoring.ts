@@ -18,7 +18,7 @@ export interface MonitorChangeReply {
   code: number
   msg?: string
   /** Objects that are monitored now, and how many more can be without paying. */
-  monitorSummary?: { totalCount: number; monitorCouponCount?: number }
+  monitorSummary?: { totalCount: number; monitorCouponCount?: number | null }
 }
 
 /** Something that happened to a company or executive whom the user monitors. */

@@ -22,7 +22,7 @@ const loginOnlyPages = [
   '/pages/user/favorite/favorite',
 ] satisfies PageUrl[]
 
-function needsLogin(url: string) {
+function sendsToLogin(url: string) {
   // An address out of the backend's menu may lack its first slash.
   if (isLogin() || !loginOnlyPages.some((page) => `/${url}`.includes(page))) return false
   log('需要登录', parseAddress(url).route)
@@ -67,7 +67,7 @@ export interface LaunchParams {
 /** What screens and services share: guarded navigation, web-view addresses, the login and the notices. */
 export const $lx = {
   navigateTo({ url }: OpenOptions) {
-    if (!needsLogin(url)) pageStack.push(url)
+    if (!sendsToLogin(url)) pageStack.push(url)
   },
 
   switchTabH5({ url }: { url?: string }) {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import { hideLoading, showLoading, underIndicator } from './loading'
@@ -27,9 +28,11 @@ test('whoever leaves the page leaves the sign of its work behind, and the next o
     '/pages/index/index',
   )
   let end = () => {}
-  const work = underIndicator(() => new Promise<void>((done) => (end = done)), '查询中')
+  const page = effectScope()
+  const work = page.run(() => underIndicator(() => new Promise<void>((done) => (end = done)), '查询中'))
   expect(prompts.loading?.title).toBe('查询中')
   pageStack.push('/pages/me/me')
+  page.stop()
   await vi.waitFor(() => expect(prompts.loading).toBeUndefined())
 
   void underIndicator(() => new Promise(() => {}), '提交中')

@@ -44,7 +44,8 @@ export async function underIndicator<Result>(work: () => Promise<Result>, title 
     if (isShown) hideLoading(0)
     isShown = false
   }
-  const stopWatching = watch(pageStack.top, hide)
+  // At once: the page that closes takes along what it watches.
+  const stopWatching = watch(pageStack.top, hide, { flush: 'sync' })
   try {
     return await work()
   } finally {

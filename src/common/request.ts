@@ -103,6 +103,16 @@ interface Options {
 
 const formType = 'application/x-www-form-urlencoded'
 
+function requestOf(url: string, method: 'GET' | 'POST', data: object, contentType: string) {
+  // Only the backend learns who asks.
+  const headers = { ...(url.startsWith(config.urlApi) && getAuthHeader()), 'content-type': contentType }
+  const request = { url, method, headers, timeout }
+  if (method === 'POST')
+    return { ...request, body: contentType.includes('json') ? JSON.stringify(data) : formFields(data) }
+  const query = formFields(data).toString()
+  return query ? { ...request, url: `${url}${url.includes('?') ? '&' : '?'}${query}` } : request
+}
+
 /**
  * One call of the backend. It succeeds with the whole envelope, completes without a value after the login
  * ended, fails with `knownToUser` after a guest's limit and with a `RequestError` otherwise.
@@ -122,20 +132,7 @@ export async function globalRequest<Reply>(
   const mark = loginMark()
   let reply: HttpReply | undefined
   try {
-    const query = method === 'GET' ? formFields(data ?? {}).toString() : ''
-    reply = await httpTransport.request({
-      url: query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url,
-      method,
-      // Only the backend learns who asks.
-      headers: { ...(url.startsWith(config.urlApi) && getAuthHeader()), 'content-type': contentType },
-      body:
-        method === 'GET'
-          ? undefined
-          : contentType.includes('json')
-            ? JSON.stringify(data ?? {})
-            : formFields(data ?? {}),
-      timeout,
-    })
+    reply = await httpTransport.request(requestOf(url, method, data ?? {}, contentType))
   } catch (error) {
     logFailure('请求没有回应', path, error)
     throw new RequestError('000', noNetwork)

@@ -4,21 +4,16 @@ import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { appendQueryStr } from './util'
 
+const pdfPage = (title: string, file: string) =>
+  appendQueryStr('/pages/tools/webviewPdf', { title, pdfUrl: `${config.urlApi}file/${file}` })
+
 /** The page that shows a PDF document. It comes through the service, which keeps a copy. */
 export const documentPage = (title: string, address: string) =>
-  appendQueryStr('/pages/tools/webviewPdf', {
-    title,
-    pdfUrl: `${config.urlApi}file/downloadWebFile?fileUrl=${encodeURIComponent(address)}`,
-  })
+  pdfPage(title, `downloadWebFile?fileUrl=${encodeURIComponent(address)}`)
 
 /** Shows a report that the service has made. */
 export const openReport = (title: string, reportNo: string) =>
-  pageStack.push(
-    appendQueryStr('/pages/tools/webviewPdf', {
-      title,
-      pdfUrl: `${config.urlApi}file/downloadReportFile?reportNo=${encodeURIComponent(reportNo)}`,
-    }),
-  )
+  pageStack.push(pdfPage(title, `downloadReportFile?reportNo=${encodeURIComponent(reportNo)}`))
 
 /** Whether a record names a document. What its address means is the service's matter. */
 export const hasDocument = (address: unknown) => sBlank(address) !== '-'

@@ -108,6 +108,11 @@ test.each([
     new RequestError('000', '网络服务异常，请检查手机网络（{"status":502,"body":"（x）"}）'),
     '查询失败：网络服务异常，请检查手机网络',
   ],
+  // A network that asks for its own login first answers everything with that page.
+  [
+    new RequestError('000', '网络服务异常，请检查手机网络（"<!doctype html><title>登录WiFi</title>"）'),
+    '查询失败：网络服务异常，请检查手机网络',
+  ],
   [new RequestError('500', '今日查询次数已达上限，明天再来'), undefined],
   [new TypeError('d.split is not a function'), '查询失败，请稍后再试'],
   ['', undefined],

@@ -1,13 +1,14 @@
 import type { QueryCreateRequest } from '@/api/search'
+import { failureText } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { isLogin } from '@/common/login'
 import { $api, knownToUser, RequestError } from '@/common/request'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
-import { prompts, promptUi } from '@/platform/prompt-ui'
+import { promptUi } from '@/platform/prompt-ui'
 import { push, toLogin } from './auth'
-import { appendQueryStr, getCurrentPage, hasPage, noEntityId } from './util'
+import { appendQueryStr, getCurrentPage, hasPage, noEntityId, whileHere } from './util'
 
 export { extractHtmlText } from '@/common/markup'
 
@@ -116,8 +117,8 @@ export function showQueryFailure(error: unknown) {
     promptUi.toast('查询失败，请稍后再试')
     return
   }
-  // What a server answered in place of a reply stands in brackets and says nothing to the user.
-  const text = error.msg.replace(/（\{.*\}）/s, '')
+  // What a server answered in place of a reply says nothing to the user.
+  const text = failureText(error)
   if (text && !text.startsWith('今日查询次数已达上限')) promptUi.toast(`查询失败：${text}`)
 }
 
@@ -135,14 +136,11 @@ const underWay = new Set<string>()
 /** Creates an order and opens the page that shows it. Further taps are ignored until then. */
 export async function openWithOrder(path: PageUrl, request: OrderRequest, options: OpenOptions = {}) {
   const { call, query = { name: request.name }, success, fail } = options
-  const page = getCurrentPage()
-  const opening = `${page?.id} ${path}`
+  const opening = `${getCurrentPage()?.id} ${path}`
   if (!request.name || underWay.has(opening)) return
   underWay.add(opening)
+  const isHere = whileHere()
   try {
-    // Whoever went back meanwhile wants to stay there. On a tab the way back asks whether to leave the app.
-    const questions = prompts.modals.length
-    const isHere = () => page === getCurrentPage() && prompts.modals.length <= questions
     const order = await createOrder(request, call, () => isHere() && openWithOrder(path, request, options))
     if (!order || !isHere()) return
     pageStack.push(

@@ -6,7 +6,7 @@ import { oneAtATime } from '@/common/timing'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 import { push } from './auth'
-import { appendQueryStr, getCurrentPage } from './util'
+import { appendQueryStr, whileHere } from './util'
 
 /** What an annual report says of the insured staff. */
 interface StaffReport {
@@ -37,15 +37,14 @@ interface Company {
 
 /** Opens the chart of a company's insured staff with the numbers of all its annual reports. */
 export const openInsuredChart = oneAtATime(async (company: Company): Promise<void> => {
-  const page = getCurrentPage()
+  const isHere = whileHere()
   try {
     const data = JSON.stringify(await underIndicator(() => staffByYear(company.orderNo)))
     const params = { badge: 0, ...company, data }
-    if (page === getCurrentPage())
-      pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
+    if (isHere()) pageStack.push(appendQueryStr('/pages/query/company/detail/cbrsChart', { params }))
   } catch (error) {
     logFailure('参保人数', error)
-    if (error === knownToUser) push(() => openInsuredChart(company))
+    if (error === knownToUser) push(() => isHere() && openInsuredChart(company))
     else promptUi.toast('系统错误，请重试')
   }
 })

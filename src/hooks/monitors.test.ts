@@ -1,8 +1,12 @@
 import { flushPromises } from '@vue/test-utils'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { globalData } from '@/common/global-data'
+import { forgetLogin, storeLogin } from '@/common/login'
+import { $api } from '@/common/request'
+import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
-import { changeMonitors } from './monitors'
+import { run, toLogin } from './auth'
+import { changeMonitors, useMonitor } from './monitors'
 
 beforeEach(() => {
   prompts.toast = undefined
@@ -27,11 +31,13 @@ test.each([
 })
 
 test.each([
-  [undefined, '您已成功添加监控！\n当前已监控3个对象，还可免费监控7个对象。'],
-  ['监控对象已存在', '该高管已在您的监控列表中，请勿重复添加'],
-])('what follows an addition waits for its dialog (%s)', async (msg, text) => {
+  [undefined, 7, '您已成功添加监控！\n当前已监控3个对象，还可免费监控7个对象。'],
+  [undefined, null, '您已成功添加监控！\n当前已监控3个对象。'],
+  ['监控对象已存在', 7, '该高管已在您的监控列表中，请勿重复添加'],
+])('what follows an addition waits for its dialog (%s, %s)', async (msg, monitorCouponCount, text) => {
   let isDone: boolean | undefined
-  void changeMonitors('add', send({ code: 1, msg, monitorSummary }), { inDialog: true, refresh: 'per' }).then(
+  const reply = { code: 1, msg, monitorSummary: { totalCount: 3, monitorCouponCount } }
+  void changeMonitors('add', send(reply), { inDialog: true, refresh: 'per' }).then(
     (result) => (isDone = result),
   )
   await flushPromises()
@@ -39,4 +45,29 @@ test.each([
   prompts.modals.shift()!.answer({ confirm: true })
   await flushPromises()
   expect([isDone, globalData.page.refreshMonitorType]).toEqual([true, 'per'])
+})
+
+test('whose login had ended when an addition was confirmed is asked again after the next one', async () => {
+  const login = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+  vi.useFakeTimers()
+  pageStack.relaunch('/pages/query/laolai/detail/detail')
+  login()
+  vi.spyOn($api, 'checkMonitor').mockResolvedValue({ code: 20000, data: { state: 0 } })
+  vi.spyOn($api, 'addMonitorNew').mockImplementation(async () => {
+    forgetLogin()
+    toLogin()
+    return undefined
+  })
+  void useMonitor(() => '珩渡科技公司').toggle()
+  await vi.advanceTimersByTimeAsync(0)
+  prompts.modals.shift()!.answer({ confirm: true })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(pageStack.top()!.route).toBe('pages/user/login/login')
+
+  login()
+  pageStack.back()
+  run()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(prompts.modals).toHaveLength(1)
+  vi.useRealTimers()
 })

@@ -6,7 +6,8 @@ import { logFailure } from '@/common/log'
 import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { promptUi } from '@/platform/prompt-ui'
-import { guarded } from './auth'
+import { guarded, push } from './auth'
+import { whileHere } from './util'
 
 const words = {
   add: { done: '您已成功添加监控！', failed: '添加失败' },
@@ -28,9 +29,9 @@ interface Telling {
 }
 
 function doneText(done: string, { monitorSummary }: MonitorChangeReply, inDialog: boolean) {
-  const { totalCount = 0, monitorCouponCount } = monitorSummary ?? {}
-  const left = inDialog && monitorCouponCount !== undefined ? `，还可免费监控${monitorCouponCount}个对象` : ''
-  return `${done}\n当前已监控${totalCount}个对象${left}。`
+  const { totalCount, monitorCouponCount } = monitorSummary ?? {}
+  const left = inDialog && monitorCouponCount != null ? `，还可免费监控${monitorCouponCount}个对象` : ''
+  return `${done}\n当前已监控${totalCount ?? 0}个对象${left}。`
 }
 
 /** Sends a change of what the user monitors and tells what became of it. True when it was made. */
@@ -103,9 +104,12 @@ export function useMonitor(name: () => string, telling?: Telling) {
   const check = () => (asking = ask())
 
   /** A guest logs in first, and may turn out to monitor the company already. */
-  const follow = guarded(async () => {
+  const follow = guarded(async (): Promise<void> => {
+    const isHere = whileHere()
     await asking
-    if (!monitor.value && (await addMonitor(name(), telling))) await check()
+    if (monitor.value || !isHere()) return
+    if (await addMonitor(name(), telling)) await check()
+    else if (!isLogin()) push(() => isHere() && follow())
   })
   const unfollow = async (id = '') => (await removeMonitor(name(), id, telling)) && check()
 

@@ -7,7 +7,7 @@ import { getUrlQueryStr } from '@/common/util'
 import { toLogin } from '@/hooks/auth'
 import { offerCameraSettings, requestPermissions } from '@/hooks/permissions'
 import { emitPrivacyModalEvent } from '@/hooks/privacy'
-import { appendQueryStr } from '@/hooks/util'
+import { appendQueryStr, whileHere } from '@/hooks/util'
 import { codeScanner } from '@/platform/code-scanner'
 import { osName } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
@@ -64,8 +64,9 @@ async function scan(confirmPage: PageUrl, findCode: (text: string) => string) {
     promptUi.toast('请扫描有效的澜汐网页版登录二维码！')
     return
   }
+  const isHere = whileHere()
   try {
-    if (await announce(qrCode)) pageStack.push(appendQueryStr(confirmPage, { qrCode }))
+    if ((await announce(qrCode)) && isHere()) pageStack.push(appendQueryStr(confirmPage, { qrCode }))
   } catch (error) {
     showScanFailure(error)
   }

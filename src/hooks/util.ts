@@ -1,5 +1,6 @@
 import { decodeOnce, typedValue } from '@/platform/page-address'
 import { pageStack } from '@/platform/page-stack'
+import { prompts } from '@/platform/prompt-ui'
 
 export { debounce, sleepTimer, throttle, uuid } from '@/common/timing'
 
@@ -56,6 +57,16 @@ export const formatQueryStr = (query: Record<string, string> = {}): Record<strin
   )
 
 export const getCurrentPage = () => pageStack.top()
+
+/**
+ * The answer says later whether the user is still here. Whoever went back meanwhile wants to stay there. On a tab the way
+ * back asks whether to leave the app, so a question that has opened since counts as leaving.
+ */
+export function whileHere() {
+  const page = getCurrentPage()
+  const questions = prompts.modals.length
+  return () => page === getCurrentPage() && prompts.modals.length <= questions
+}
 
 /** Leaves the page; home, where no other lies below. */
 export function backOrHome() {

@@ -4,6 +4,9 @@ const designWidth = 750
 /** How long pages slide, in ms; styles call it `--slide-time`. */
 export const slideTime = 250
 
+/** Within this time comes the second tap of a slow double tap, in ms. */
+export const doubleTapTime = 350
+
 export const phoneFrame = () => document.getElementById('app') ?? document.body
 
 export const screenWidth = () => phoneFrame().clientWidth || window.innerWidth

@@ -1,12 +1,13 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import { needsLogin } from '@/common/failure'
+import { failureText, needsLogin } from '@/common/failure'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
-import { $api, knownToUser, type RequestError } from '@/common/request'
+import { $api, knownToUser } from '@/common/request'
 import { givenList } from '@/common/texts'
 import { debounce, oneAtATime } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
 import { useRowPager } from '@/hooks/pager'
+import { whileHere } from '@/hooks/util'
 import { promptUi } from '@/platform/prompt-ui'
 
 const shortestText = 2
@@ -63,8 +64,10 @@ export type NameSearch = ReturnType<typeof useNameSearch>
 
 /** Whether a text can be queried without a hit: only a whole name can. The user is told if it can't. */
 export const isWholeName = oneAtATime(async (keywords: string) => {
+  const isHere = whileHere()
   try {
     const reply = await underIndicator(() => $api.verifyKeywords({ keywords }), '请求中...')
+    if (!isHere()) return false
     if (reply && !Number(reply.data))
       promptUi.toast({ title: '请确认查询内容是合法的企业名称', duration: 1000, mask: true })
     return Boolean(reply && Number(reply.data))
@@ -72,7 +75,7 @@ export const isWholeName = oneAtATime(async (keywords: string) => {
     logFailure('企业名称', error)
     if (error !== knownToUser)
       promptUi.toast({
-        title: `请求失败：${(error as RequestError).msg ?? ''}`,
+        title: `请求失败：${failureText(error)}`,
         duration: 1000,
         mask: true,
       })

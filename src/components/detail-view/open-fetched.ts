@@ -2,7 +2,7 @@ import { underIndicator } from '@/common/loading'
 import { $api } from '@/common/request'
 import { oneAtATime } from '@/common/timing'
 import { showQueryFailure } from '@/hooks/entity'
-import { getCurrentPage } from '@/hooks/util'
+import { whileHere } from '@/hooks/util'
 
 const fetchOne = oneAtATime((fetch: () => Promise<unknown>) => underIndicator(fetch))
 
@@ -18,11 +18,10 @@ export async function openFetched<Value>(
   fetch: () => Promise<Value | undefined>,
   open: (value: Value) => void,
 ) {
-  const page = getCurrentPage()
+  const isHere = whileHere()
   try {
     const value = (await fetchOne(fetch)) as Value | undefined
-    // Whoever went back meanwhile wants to stay there.
-    if (value && page === getCurrentPage()) open(value)
+    if (value && isHere()) open(value)
   } catch (error) {
     showQueryFailure(error)
   }

@@ -9,6 +9,7 @@ import { buttonStatEvent, statEvent } from '@/common/statistics'
 import { givenList } from '@/common/texts'
 import { config } from '@/config'
 import { without } from '@/hooks/auth'
+import { whileHere } from '@/hooks/util'
 import { clipboardAccess } from '@/platform/clipboard-access'
 import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
@@ -40,8 +41,11 @@ const needsLogin = async ({ auth }: HomeOption) =>
 export async function toOption(option: HomeOption) {
   statEvent(option.tracking)
   const open = () => (option.isTab ? pageStack.switchTab(option.path) : pageStack.push(option.path))
+  const isHere = whileHere()
   try {
-    if (await needsLogin(option)) without(open, true, true, { sourceFunction: `首页-${option.name}` })
+    const isForUsers = await needsLogin(option)
+    if (!isHere()) return
+    if (isForUsers) without(open, true, true, { sourceFunction: `首页-${option.name}` })
     else open()
   } catch (error) {
     tellFailure(error)

@@ -2,6 +2,7 @@ import { onUnmounted } from 'vue'
 import { failureText } from '@/common/failure'
 import { $api } from '@/common/request'
 import { logFailure } from '@/common/log'
+import { whileHere } from '@/hooks/util'
 import { localStore } from '@/platform/local-store'
 import { onPageShow } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
@@ -43,13 +44,6 @@ function read(response: string): CheckResult | undefined {
   }
 }
 
-/** Lets the user read why and try again, unless the user has gone back already. */
-function tellAndGoBack(reason = '') {
-  promptUi.toast({ title: reason || '认证失败', duration: failureDelay })
-  const page = pageStack.top()
-  setTimeout(() => page && pageStack.isTop(page) && pageStack.back(), failureDelay)
-}
-
 /** The outside face check came back: the backend says how it ended. */
 export async function finishIdentityCheck(response: string) {
   const result = read(response)
@@ -57,6 +51,12 @@ export async function finishIdentityCheck(response: string) {
   if (result.subCode === cancelled) {
     pageStack.back()
     return
+  }
+  const isHere = whileHere()
+  /** Lets the user read why and try again. */
+  function tellAndGoBack(reason = '') {
+    promptUi.toast({ title: reason || '认证失败', duration: failureDelay })
+    setTimeout(() => isHere() && pageStack.back(), failureDelay)
   }
   try {
     const reply = await $api.queryOrder({

@@ -52,3 +52,24 @@ test('a case whose proceedings are missing has failed to load; without an id not
     expect(ask).toHaveBeenCalledTimes(asked)
   }
 })
+
+test('a document of a case opens, but not over the page to which the user went back', async () => {
+  pageStack.relaunch('/pages/index/index')
+  pageStack.push('/pages/query/company/module/detail')
+  const case_flows = [{ vid: 'V1', process_data: [{ id: '1', dataDim: 'xjpg', dataDimCn: '询价评估' }] }]
+  vi.spyOn($api, 'getSfajDetail').mockResolvedValue({ code: 20000, data: { case_flows } })
+  vi.spyOn($api, 'getSfajDataDim').mockResolvedValue({ code: 20000, data: { pdfUrl: '/a.pdf' } })
+  const view = mount(JudicialCase, { props: { orderNo: 'N1' } })
+  view.vm.$.exposed!.setApiData({ queryVid: 'V1' })
+  await flushPromises()
+  const openDocument = () => view.get('.opener').trigger('click')
+
+  await openDocument()
+  await flushPromises()
+  expect(pageStack.top()!.route).toBe('pages/tools/webviewPdf')
+  pageStack.back()
+  await openDocument()
+  pageStack.back()
+  await flushPromises()
+  expect(pageStack.top()!.route).toBe('pages/index/index')
+})

@@ -4,7 +4,7 @@ import { oneAtATime } from '@/common/timing'
 import { boundFault, boundsOf, isReversed } from '@/components/mitu-range-input/range'
 import { getDevice } from '@/hooks/device'
 import { showQueryFailure } from '@/hooks/entity'
-import { appendQueryStr } from '@/hooks/util'
+import { appendQueryStr, whileHere } from '@/hooks/util'
 import { promptUi } from '@/platform/prompt-ui'
 import { conditions } from '../conditions'
 import { canSearch, type CustomerSubmitRecord } from '../description'
@@ -53,8 +53,10 @@ export const openResults = oneAtATime(async (form: ConditionForm, tempDataName?:
     return
   }
   finishWords(form)
+  const isHere = whileHere()
   try {
     const params = await submitRecord(form, tempDataName)
+    if (!isHere()) return
     statDescription(form)
     const page = getDevice() === 'ios' ? 'searchResultiOS' : 'searchResult'
     const query = { params, condtionName: form.tags }

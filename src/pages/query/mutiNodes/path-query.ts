@@ -1,10 +1,11 @@
+import { failureText } from '@/common/failure'
 import { $lx } from '@/common/lanxi'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
-import { $api, knownToUser, type RequestError } from '@/common/request'
+import { $api, knownToUser } from '@/common/request'
 import { oneAtATime } from '@/common/timing'
 import { guarded, push } from '@/hooks/auth'
-import { appendQueryStr, getCurrentPage } from '@/hooks/util'
+import { appendQueryStr, whileHere } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
@@ -35,22 +36,21 @@ export const openSample = guarded(openGraph)
 /** Creates an order for the paths between the companies and opens its graph. */
 const create = oneAtATime(async (names: string[]) => {
   const entNames = names.join(',')
-  const page = getCurrentPage()
+  const isHere = whileHere()
   try {
     const reply = await underIndicator(() => $api.createMutiNodes({ entNames }), '查询中...')
     if (!reply) {
-      push(() => create(names))
+      push(() => isHere() && create(names))
       return
     }
-    // Whoever went back meanwhile wants to stay there.
-    if (page !== getCurrentPage()) return
+    if (!isHere()) return
     const { state, orderNo } = reply.data ?? {}
     if ([0, 1, 2].includes(Number(state)) && orderNo) openGraph(entNames, orderNo)
     else if ([-10, -11].includes(Number(state))) $lx.showModalSupport()
     else tell(Number(state) === 3 ? '暂无关联路径信息' : '查询异常')
   } catch (error) {
     logFailure('关联路径', error)
-    if (error !== knownToUser) tell(`查询失败：${(error as RequestError).msg ?? ''}`)
+    if (error !== knownToUser) tell(`查询失败：${failureText(error)}`)
   }
 })
 

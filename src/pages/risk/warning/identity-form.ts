@@ -8,10 +8,12 @@ import { buttonStatEvent } from '@/common/statistics'
 import { oneAtATime } from '@/common/timing'
 import { isWebAddress } from '@/common/web-address'
 import { config } from '@/config'
+import { logout } from '@/hooks/auth'
 import { getAndroidPermissionList, offerCameraSettings } from '@/hooks/permissions'
-import { appendQueryStr } from '@/hooks/util'
+import { appendQueryStr, whileHere } from '@/hooks/util'
 import { forgetIdentityResponse } from '@/pages/tools/identity-return'
 import { deviceInfo, osName } from '@/platform/device-probe'
+import { localStore } from '@/platform/local-store'
 import { pageStack } from '@/platform/page-stack'
 import { permissionAccess } from '@/platform/permission-access'
 import { promptUi } from '@/platform/prompt-ui'
@@ -59,8 +61,9 @@ export function useIdentityForm() {
   }
 
   async function startCheck({ success, certifyUrl = '', errCode, errMsg }: FaceCheckOrder) {
+    const isHere = whileHere()
     if (success && isWebAddress(certifyUrl)) {
-      if (await cameraChecks[osName()]())
+      if ((await cameraChecks[osName()]()) && isHere())
         pageStack.push(appendQueryStr('/pages/tools/webview', { url: certifyUrl, isFaceCheck: true }))
     } else if (errCode === 'max_retry_times') isMax.value = true
     else promptUi.toast(errMsg || '认证失败')
@@ -72,17 +75,22 @@ export function useIdentityForm() {
       [form.name, '请输入真实姓名'],
       [form.idCard, '请输入身份证号'],
     ])
+    const isHere = whileHere()
     const order = isFine && (await orderFaceCheck())
-    if (!order) return
+    if (!order || !isHere()) return
     forgetIdentityResponse()
+    // In a browser no app around this page keeps it.
+    localStore.set('risk_orderNo', order.orderNo)
     hostBridge.post({ type: 'risk_orderNo', data: order.orderNo })
     await startCheck(order)
   })
 
   function leave() {
-    buttonStatEvent('mine', '账户设置-退出登录')
     isMax.value = false
-    hostBridge.post({ type: 'logout' })
+    if (hostBridge.isHosted()) {
+      buttonStatEvent('mine', '账户设置-退出登录')
+      hostBridge.post({ type: 'logout' })
+    } else logout()
   }
 
   return { form, isMax, submit, leave }

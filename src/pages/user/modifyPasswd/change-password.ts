@@ -7,6 +7,7 @@ import { storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { oneAtATime } from '@/common/timing'
 import { isMobileNumber, SMS_CODE_LENGTH, useCountdown } from '@/hooks/smscode'
+import { whileHere } from '@/hooks/util'
 import { onPageShow } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
 import { PASSWORD_RULE } from '../login/new-password'
@@ -45,9 +46,10 @@ export function usePasswordChange() {
 
   const formSubmit = oneAtATime(async () => {
     if (!isComplete(changeChecks(form))) return
+    const isHere = whileHere()
     try {
-      if (await underIndicator(() => $api.updatePassword({ ...form }), '提交中'))
-        pageStack.switchTab('/pages/me/me')
+      const reply = await underIndicator(() => $api.updatePassword({ ...form }), '提交中')
+      if (reply && isHere()) pageStack.switchTab('/pages/me/me')
     } catch (error) {
       tellFailure(error)
       if (isTold(error)) setTimeout(() => (form.smsCode = ''), readTime)

@@ -1,6 +1,5 @@
 import type { CaseRecord } from '@/api/judicial'
 import { $api } from '@/common/request'
-import { openDocument } from '@/hooks/document'
 import type { DetailRequest } from '../../dimension-list'
 
 interface RecordKind {
@@ -64,7 +63,7 @@ export const recordKinds: Record<string, RecordKind> = {
   pccz: { fields: [['申请人', 'accuser']] },
 }
 
-/** Asks for the record behind an entry. A document opens by itself. */
+/** Asks for the record behind an entry, or for the address of its document. */
 export async function findRecord(entry: CaseRecord, orderNo: string): Promise<DetailRequest | undefined> {
   const { id, dataDim } = entry
   const { view, extractType, isWhole } = recordKinds[dataDim] ?? {}
@@ -75,9 +74,5 @@ export async function findRecord(entry: CaseRecord, orderNo: string): Promise<De
     : await $api.getSfajDataDim({ orderNo, type: dataDim, id, data: entry })
   if (!reply) return undefined
   if (!reply.data) throw new Error('The record is missing')
-  if (view === 'document') {
-    openDocument('询价评估', reply.data.pdfUrl)
-    return undefined
-  }
-  return { dataType: view, itemData: reply.data }
+  return { dataType: view, itemData: view === 'document' ? reply.data.pdfUrl : reply.data }
 }

@@ -70,7 +70,7 @@ test.each([
   ['another state', { state: 5 }, 'failed', '查询失败'],
   ['no counts', { state: 2, apiState: 2, apiData: { list: {} } }, 'failed', '查询失败'],
   ['no numbers', ready({}), 'failed', '查询失败'],
-  ['no reply', new RequestError('000', '网络异常'), 'failed', '查询失败：网络异常'],
+  ['no reply', new RequestError('000', ''), 'failed', '查询失败：网络服务异常，请检查手机网络'],
 ])('%s never looks like a company without records', async (_, answer, phase, toast) => {
   await open(answer)
   expect([page.phase.value, prompts.toast?.title]).toEqual([phase, toast])

@@ -1,7 +1,8 @@
 import { onBeforeUnmount, ref } from 'vue'
+import { failureText } from '@/common/failure'
 import { hideLoading, showLoading } from '@/common/loading'
 import { logFailure } from '@/common/log'
-import { $api, type RequestError } from '@/common/request'
+import { $api } from '@/common/request'
 import { latestOnly, sleepTimer } from '@/common/timing'
 import { config } from '@/config'
 import { push } from '@/hooks/auth'
@@ -95,7 +96,7 @@ export function useRelationGraph(page: OpenPage) {
     } catch (error) {
       if (!isLatest()) return
       logFailure(title, error)
-      end('failed', `查询失败：${(error as RequestError).msg ?? ''}`)
+      end('failed', `查询失败：${failureText(error)}`)
     }
   }
 

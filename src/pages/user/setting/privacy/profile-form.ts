@@ -6,6 +6,7 @@ import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
+import { whileHere } from '@/hooks/util'
 import { onPageLoad } from '@/platform/page-lifecycle'
 import { promptUi } from '@/platform/prompt-ui'
 import { navToPrivacy } from '../options'
@@ -78,10 +79,11 @@ export function useProfileForm() {
     if (!text.value || isSaving.value) return
     if (!isComplete([[field.value.isFine(text.value), '请输入正确的邮箱']])) return
     isSaving.value = true
+    const isHere = whileHere()
     if (await save()) {
       promptUi.toast({ title: '修改成功', icon: 'success' })
       await sleepTimer(readTime)
-      navToPrivacy('userinfo')
+      if (isHere()) navToPrivacy('userinfo')
     }
     isSaving.value = false
   }
