@@ -334,13 +334,16 @@ function withoutTwins(found: Found[]) {
   })
 }
 
+/** Whether those who are meant stand on the other side of the case than whose record it is. */
+const isOnlyAgainst = ({ subject, judicialCase }: Found, isMeant: (party: Party) => boolean) =>
+  !isMeant(subject) && judicialCase && [judicialCase.plaintiff, judicialCase.defendant].some(isMeant)
+
 /** The records in which all the words occur, newest first. Of whom they name, they are those of the own page. */
 function findRecords(keyword: string, only?: RiskType) {
   const words = wordsOf(keyword)
   const has = (text: string) => words.length > 0 && words.every((word) => text.includes(word))
   const isNamed = (party: Party) => hasPage(party) && has(comparable(party.name))
-  const isOfOtherSide = ({ subject, judicialCase }: Found) =>
-    !isNamed(subject) && judicialCase && [judicialCase.plaintiff, judicialCase.defendant].some(isNamed)
+  const isOfOtherSide = (found: Found) => isOnlyAgainst(found, isNamed)
   const found = subjects
     .flatMap(foundOf)
     .filter((one) => (!only || one.type === only) && has(one.text) && !isOfOtherSide(one))
@@ -434,10 +437,19 @@ export function searchRisks(
   }
 }
 
-/** The judgement documents about a party or with a case number, as the search for them lists them. */
-export const searchDocuments = (keyword: string) =>
-  findRecords(keyword, 'judgement').map((found): FoundDocument => {
+/**
+ * The judgement documents about a party or with a case number, as the search for them lists them. Who has no page
+ * has no records either: those of the other side don't say where they stood and how it ended for them.
+ */
+export function searchDocuments(keyword: string): FoundDocument[] {
+  const words = wordsOf(keyword)
+  const isNamed = ({ name }: Party) => words.every((word) => comparable(name).includes(word))
+  return findRecords(keyword, 'judgement').map((found) => {
     const { title, caseCode, standPoint, winLosse, reason, judgeDate, publishDate } =
       found.row as unknown as FoundDocument
-    return { docId: idOf(found), title, caseCode, standPoint, winLosse, reason, judgeDate, publishDate }
+    const standing = isOnlyAgainst(found, isNamed)
+      ? { standPoint: '', winLosse: '' }
+      : { standPoint, winLosse }
+    return { docId: idOf(found), title, caseCode, ...standing, reason, judgeDate, publishDate }
   })
+}

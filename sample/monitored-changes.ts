@@ -5,7 +5,7 @@ import type { Row } from './dimensions/record-list'
 import { perAccount } from './per-account'
 import { isCompany, type Party } from './world/entities'
 import { findCompany, findPerson, linksOf } from './world/links'
-import { dayAfter, daysBetween } from './world/random'
+import { dayAfter, today } from './world/random'
 
 const levels = { 1: '风险', 2: '警示', 3: '关注' }
 
@@ -157,7 +157,7 @@ const postsOf = (person: Party): Draft[] =>
     })
 
 const newestOfKind = 4
-const newestOfAll = 14
+const newestOfAll = 10
 
 /** The newest records of a company or person as changes, the oldest first. */
 function draftsOf({ type, entityName }: MonitorItem) {
@@ -180,7 +180,7 @@ function draftsOf({ type, entityName }: MonitorItem) {
 interface Entry {
   monitor: MonitorItem
   kind: string
-  /** The day of the record, as its texts tell it. */
+  /** The day of the record. */
   date: string
   change: MonitorChange
 }
@@ -197,7 +197,7 @@ const entryOf = (monitor: MonitorItem, { kind, date, ...draft }: Draft): Entry =
     readState: 0,
     entityName: monitor.entityName,
     levelStr: levels[draft.level as unknown as keyof typeof levels],
-    createTime: '',
+    createTime: `${date} 09:00:00`,
     showDetail: kind !== post,
   },
 })
@@ -208,20 +208,8 @@ const pastGap = 41 * hour
 /** At most one new change comes in this time. */
 const newsGap = 20_000
 
-/** Lets a change happen at a time: its dates and the years of its case numbers move along. */
-function tellAt({ date, change }: Entry, time: number) {
-  change.createTime = new Date(time).toLocaleString('sv')
-  const days = daysBetween(date, change.createTime.slice(0, 10))
-  const years = parseInt(change.createTime) - parseInt(date)
-  const move = <Facts>(facts: Facts) =>
-    JSON.parse(
-      JSON.stringify(facts)
-        .replace(/\d{4}-\d\d-\d\d/g, (day) => dayAfter(day, days))
-        .replace(/([（〔])(\d{4})(?=[）〕])/g, (_, mark, year) => mark + (Number(year) + years)),
-    ) as Facts
-  change.result = move(change.result)
-  change.showFields = move(change.showFields)
-}
+const tellAt = ({ change }: Entry, time: number) =>
+  void (change.createTime = new Date(time).toLocaleString('sv'))
 
 interface Feed {
   followed: Set<MonitorItem>
@@ -233,16 +221,22 @@ interface Feed {
 
 const feeds = perAccount((): Feed => ({ followed: new Set(), known: [], coming: [], nextAt: 0 }))
 
-/** Half of what is known of somebody has happened already, the rest is still to come. */
+const aYearAgo = dayAfter(today, -365)
+/** Whether it would surprise as news. No record says when somebody took up a post. */
+const isOld = ({ kind, date }: Entry) => kind !== post && date < aYearAgo
+
+/** Half of what is new of somebody was told already, the rest is still to come. What is old was told on its day. */
 function follow(feed: Feed, monitor: MonitorItem, now: number) {
   feed.followed.add(monitor)
   const entries = draftsOf(monitor).map((draft) => entryOf(monitor, draft))
-  const past = entries.splice(0, Math.ceil(entries.length / 2)).reverse()
+  const old = entries.filter(isOld)
+  const coming = entries.filter((entry) => !isOld(entry))
+  const past = coming.splice(0, Math.ceil(coming.length / 2)).reverse()
   past.forEach((entry, index) => tellAt(entry, now - feed.followed.size * 7 * hour - index * pastGap))
-  feed.known = [...feed.known, ...past].sort((one, other) =>
+  feed.known = [...feed.known, ...past, ...old].sort((one, other) =>
     other.change.createTime.localeCompare(one.change.createTime),
   )
-  feed.coming.unshift(...entries)
+  feed.coming.unshift(...coming)
   feed.nextAt = now + newsGap
 }
 

@@ -50,7 +50,7 @@ function remember({ queries }: Account, order: Order) {
   const { orderNo, name, keyType, queryType, idCard, subject } = order
   const now = time()
   queries.unshift({
-    name,
+    name: subject?.name ?? name,
     pic: subject?.logo ?? '',
     queryTime: now,
     createTime: now,

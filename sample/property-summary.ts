@@ -18,7 +18,7 @@ interface Right {
 
 const rights: Record<string, Right> = {
   patentList: { code: 'propertyPatent', name: 'patname', kind: ({ ptype }) => ptype, date: 'gkggr' },
-  trademarksList: { code: 'propertyTm', name: 'tname', kind: () => '注册商标', date: 'applicationDate' },
+  trademarksList: { code: 'propertyTm', name: 'tname', kind: () => '商标', date: 'applicationDate' },
   softCopyRightsList: {
     code: 'propertyCopyrightSoftware',
     name: 'sname',

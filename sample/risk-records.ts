@@ -32,7 +32,7 @@ export const riskKinds: Record<string, RiskKind> = {
   trial_producer_total: { code: 'trialProcedure' },
   xjpg: { code: 'inquiryEvaluation' },
   bankruptcy_openCase: { code: 'bankruptcyOpenCase' },
-  pledge: { code: 'stockImpawnNow' },
+  pledge: { code: 'gqzyList' },
   land_mortgagor: { code: 'landMortgagor' },
   land_transfer: { code: 'landTransfer' },
   land_transferPublicity: { code: 'landTransferPublicity' },

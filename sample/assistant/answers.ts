@@ -162,10 +162,15 @@ const topics: Topic[] = [
   {
     words: /法定代表人|法人/,
     kinds: ['工商信息'],
-    answer({ representative, name }) {
+    answer(subject) {
+      const { representative, name } = subject
       if (!representative) return `没有查到${name}的法定代表人。`
-      const others = linksOf(representative).filter(({ represents }) => represents)
-      return `法定代表人是 **${representative.name}**，同时担任 ${others.length} 家企业的法定代表人。`
+      const others = linksOf(representative).filter(
+        ({ represents, company }) => represents && company !== subject,
+      )
+      const who = `法定代表人是 **${representative.name}**`
+      if (!others.length) return `${who}，没有担任其他企业的法定代表人。`
+      return `${who}，还担任 **${others.length} 家企业**的法定代表人：\n\n${list(others.map(({ company }) => company.name))}${more(others.length)}`
     },
   },
 ]
@@ -193,16 +198,15 @@ export const topicOf = (question: string) => topics.find(({ words }) => words.te
 
 /** Questions that the records of a company can answer. */
 export function questionsFor(company: Company): string[] {
-  const person = company.representative?.name
+  const { representative: head, holdings } = company
   return [
     '这家公司现在有被执行信息吗？',
     '公司受过哪些行政处罚？',
     '最近有哪些诉讼？',
-    '第一大股东是谁？',
-    '谁是最终受益人？',
+    ...(holdings.length ? ['第一大股东是谁？', '谁是最终受益人？'] : []),
     '公司对外投资了哪些企业？',
     '公司有多少专利？',
     '公司有没有经营异常？',
-    ...(person ? [`${person}还担任哪些企业的法定代表人？`] : []),
+    ...(head?.isPerson ? [`${head.name}还担任哪些企业的法定代表人？`] : []),
   ]
 }

@@ -1,13 +1,19 @@
+import { isCompany } from '../world/entities'
 import type { Maker, RecordSource } from '../world/makers'
 import type { Dimension, Dimensions, Fields } from './record-list'
 
 /** Why companies are listed, and what takes them off the list. */
 const reasons = [
   ['未依照《企业信息公示暂行条例》第八条规定的期限公示年度报告', '已补报未报年份的年度报告并公示'],
-  ['通过登记的住所或者经营场所无法联系', '已办理住所变更登记'],
+  ['通过登记的住所或者经营场所无法联系', '通过登记的住所或者经营场所可以重新取得联系'],
   ['公示企业信息隐瞒真实情况、弄虚作假', '已更正所公示的信息'],
 ]
-const reasonOf = ({ subject, index }: RecordSource) => reasons[(subject.name.length + index) % 3]!
+function reasonOf({ subject, index, date }: RecordSource) {
+  const reason = (subject.name.length + index) % 3
+  // The first report is due in the middle of a company's second year.
+  const isDue = isCompany(subject) && date > `${parseInt(subject.founded) + 1}-07`
+  return reasons[reason || Number(!isDue)]!
+}
 
 const seriousReasons = ['被列入经营异常名录届满三年仍未履行相关义务', '提交虚假材料取得公司登记']
 

@@ -15,7 +15,7 @@ const goods = [
     from: 4,
     to: 30,
   },
-  { category: '机器设备', name: '数控加工设备一批', certificate: '', from: 20, to: 300 },
+  { category: '机器设备', name: '办公设备一批', certificate: '', from: 20, to: 300 },
 ]
 
 const conditions = [

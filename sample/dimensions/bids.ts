@@ -17,7 +17,7 @@ const kinds = [
 const kindOf = (index: number) => kinds[index % kinds.length]!
 const isWon = (index: number) => kindOf(index).type === '中标公告'
 
-const publicBuyers = ['人民医院', '水务集团有限公司', '职业技术学院', '城市建设投资集团有限公司', '图书馆']
+const publicBuyers = ['政府采购中心', '公共资源交易中心', '国有资产经营有限公司', '产业园区管理委员会']
 const ownWorks = ['厂房屋面光伏工程', '员工食堂食材配送', '消防系统改造工程', '办公家具采购']
 const agencies = ['浙江澄砚招标代理有限公司', '江苏汀岸工程咨询有限公司', '杭州栎川项目管理有限公司']
 

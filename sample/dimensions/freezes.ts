@@ -87,7 +87,7 @@ function fields(states: number[]): Fields {
   }
 }
 
-const current: Dimension = { fields: fields([1, 2, 5]) }
+const current: Dimension = { fields: fields([1, 2]) }
 const past: Dimension = { fields: fields([5, 4, 3]) }
 
 /** Shares that a court has frozen. */

@@ -65,7 +65,7 @@ const permitOf = ({ index }: RecordSource) => permits[index % permits.length]!
 
 /** One in nine lists machine by machine what it allows. */
 function permitted(source: RecordSource) {
-  if (source.index % 9 !== 4) return permitOf(source).content
+  if (source.index % 9 !== 5) return permitOf(source).content
   const machines = Array.from({ length: 40 }, () => `桥式起重机（设备代码4110${source.random.digits(8)}）`)
   return machines.join('；')
 }

@@ -4,13 +4,14 @@ import { companyIn, historyOf } from '../world/history'
 import { industryPath } from '../world/industries'
 import { hasPage, linksOf } from '../world/links'
 import type { RecordSource } from '../world/makers'
-import { Random } from '../world/random'
+import { dayAfter, Random } from '../world/random'
 import { fullRegionName } from '../world/regions'
 import type { Dimension, Dimensions, Row } from './record-list'
 import { postalCodeOf, stockCodeOf } from './registration'
 
-const listedBy = '2023-01-01'
-const listingDateOf = ({ name, founded }: Company) => new Random(`${name} listing`).date(founded, listedBy)
+/** Nobody is listed in his first three years. */
+const listingDateOf = ({ name, founded }: Company) =>
+  dayAfter(founded, new Random(`${name} listing`).int(1100, 2500))
 
 const shortName = ({ name }: Company) => name.replace(/^(杭州|苏州|宁波|上海|北京|深圳)市?/, '').slice(0, 4)
 

@@ -1,5 +1,7 @@
-import { noCompanyId, type Company } from '../world/entities'
-import type { RecordSource } from '../world/makers'
+import { isCompany, noCompanyId, type Company } from '../world/entities'
+import { companyTypes } from '../world/kinds'
+import { drawWorth, type RecordSource } from '../world/makers'
+import { Random } from '../world/random'
 import { RecordList, type Dimension, type Dimensions, type Fields, type Row } from './record-list'
 
 const bank = '杭州汀岚农村商业银行股份有限公司'
@@ -10,7 +12,7 @@ const chattel: Fields = {
   mortgagorId: 'subjectId',
   collateralHolder: () => bank,
   collateralHolderId: () => noCompanyId,
-  debtAmount: ({ random }) => `${random.int(5, 900) * 10}万元`,
+  debtAmount: ({ random, subject }) => `${drawWorth(random, subject)}万元`,
   froFrom: 'date',
   froTo: 'dateOfEnd',
   mortgageStatus: () => '有效',
@@ -26,7 +28,7 @@ const chattelDetails: Fields = {
   debtCoverage: ['主债权及利息、违约金、损害赔偿金和实现抵押权的费用'],
   remark: ['最高额抵押', '部分抵押物已投保，保险受益人为抵押权人'],
   mortCollateralList: ({ random, subject }) =>
-    ['数控加工中心', '立体仓库货架', '注塑机'].slice(0, random.int(1, 3)).map((collateralName) => ({
+    ['办公设备', '运输车辆', '叉车'].slice(0, random.int(1, 3)).map((collateralName) => ({
       collateralName,
       ownership: subject.name,
       collateralDescription: `${random.int(1, 12)}台，在用，状况良好，存放于公司厂区`,
@@ -36,11 +38,14 @@ const chattelDetails: Fields = {
     random.chance(0.4) ? [{ alterDate: daysLater(90), alterContent: '债务人履行债务的期限延长一年' }] : [],
 }
 
+const plotWorth = ({ subject, index }: RecordSource) =>
+  drawWorth(new Random(`${subject.name} plot ${index}`), subject)
+
 const land: Fields = {
   landAddress: 'address',
   areaName: 'region',
   mortgageArea: ({ random }) => String(random.int(10, 900) / 100),
-  mortgageAmt: 'amountInWan',
+  mortgageAmt: (source) => String(Math.ceil(plotWorth(source) * 0.7)),
   mortgageLandUse: ['工业用地', '商务金融用地', '仓储用地'],
   regStartDate: 'date',
   regEndDate: 'dateOfEnd',
@@ -50,10 +55,10 @@ const land: Fields = {
   landOwnerCertNo: 'number',
   landUseCertNo: 'number',
   landMortgagorName: 'subject',
-  landMortgagorNature: ['有限责任公司', '股份有限公司'],
+  landMortgagorNature: ({ subject }) => (isCompany(subject) ? companyTypes[subject.type].short : ''),
   landMortgagee: [bank, '宁波澄砚银行股份有限公司余杭支行'],
   mortgageLandUseType: ['国有出让'],
-  assessAmt: 'amountInWan',
+  assessAmt: (source) => String(plotWorth(source)),
 }
 
 const main = '杭州珩渡智能装备股份有限公司'

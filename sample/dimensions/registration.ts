@@ -33,8 +33,11 @@ const statusNotes: Record<string, string> = {
 }
 
 /** What a company may do: its trade, and sometimes something beside it. */
-export const scopeOf = (industry: string, sideline = '') =>
-  `一般项目：${tradeOf(industry).scope}${sideline && `；${sideline}`}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
+export function scopeOf(industry: string, sideline = '') {
+  const { scope } = tradeOf(industry)
+  const whole = scope.includes(sideline) ? scope : `${scope}；${sideline}`
+  return `一般项目：${whole}（除依法须经批准的项目外，凭营业执照依法自主开展经营活动）。`
+}
 
 export const postalCodeOf = ({ region }: Company) => `${region.slice(0, 4)}${new Random(region).digits(2)}`
 export const stockCodeOf = ({ name }: Company) => `699${new Random(name).digits(3)}`

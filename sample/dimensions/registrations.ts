@@ -27,7 +27,7 @@ export const registrations: Dimensions = {
       evalYear: ({ index, subject }) => String(parseInt(lastDayOf(subject)) - 1 - index),
       taxNo: 'subjectCode',
       taxOrg: 'taxOffice',
-      creditRating: ['A', 'A', 'B', 'C'],
+      creditRating: ({ subject }) => 'AABC'[subject.name.length % 4],
     },
   },
   customsRegister: {

@@ -1,3 +1,4 @@
+import { isCompany } from '../world/entities'
 import { dayAfter } from '../world/random'
 import type { Dimensions } from './record-list'
 
@@ -8,7 +9,9 @@ export const taxes: Dimensions = {
       evalDate: 'date',
       taxOrg: 'taxOffice',
       taxType: ['增值税', '企业所得税', '城市维护建设税', '城镇土地使用税', '印花税'],
-      taxSum: 'amount',
+      // Up to a fifth of its capital, in 元.
+      taxSum: ({ random, subject }) =>
+        String(Math.round(((isCompany(subject) && subject.capital) || 10) * 200_000 * random.next()) / 100),
       taxSumNew: ({ random, index }) => (index % 3 ? String(random.int(100, 300_000) / 100) : '0'),
     },
   },

@@ -50,11 +50,11 @@ export const caseNumber = (date: string, region: string, kind: string, random: R
 const isTrader = (party: Party) => isCompany(party) && !isPublic(party.type)
 const isBuilder = (party: Party) => isCompany(party) && /^(48|50)/.test(party.industry)
 
-const causesFor = (plaintiff: Party, defendant: Party) => [
+const causesFor = (plaintiff: Party, defendant: Party, amount = 0) => [
   '买卖合同纠纷',
   '租赁合同纠纷',
   '服务合同纠纷',
-  ...(plaintiff.isPerson ? ['劳动争议'] : []),
+  ...(plaintiff.isPerson && amount < 300_000 ? ['劳动争议'] : []),
   ...(isTrader(plaintiff) && isTrader(defendant) ? ['承揽合同纠纷', '追偿权纠纷'] : []),
   ...(isBuilder(plaintiff) ? ['建设工程施工合同纠纷'] : []),
 ]
@@ -152,7 +152,7 @@ function add(
     id: `J${100001 + cases.size}`,
     plaintiff,
     defendant,
-    cause: random.pick(causesFor(plaintiff, defendant)),
+    cause: random.pick(causesFor(plaintiff, defendant, amount)),
     amount,
     region,
     filed,
@@ -247,6 +247,7 @@ const traces: Record<string, Trace> = {
   ls: { share: 1, days: [daysTo.enforcement], of: debtsWithout('zxz', 'zb') },
   xzgxfxz: { share: 0.6, days: [317], of: unpaid },
   dishonesty: { share: 0.3, days: [daysTo.listing], of: unpaid },
+  justiceAuction: { share: 0.3, days: [450], of: debtsWithout() },
   appointedInquiryEvaluation: { share: 0.1, days: [400], of: unpaid },
   inquiryEvaluation: { share: 0.1, days: [430], of: unpaid },
   xzgxfls: { share: 0.4, days: [317], of: settled },

@@ -13,7 +13,6 @@ const frequencies: Record<string, [kind: Kind, share: number, most: number, who?
   caseSfxz: ['risk', 0.2, 6, 'held'],
   caseSfxzHistory: ['risk', 0.2, 6, 'held'],
   bankruptcyOpenCase: ['risk', 0.06, 2, 'firms'],
-  justiceAuction: ['risk', 0.12, 8],
   stockImpawnNow: ['risk', 0.2, 8, 'held'],
   stockImpawnHistory: ['risk', 0.2, 8, 'held'],
   riskMort: ['risk', 0.2, 12, 'firms'],

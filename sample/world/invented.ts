@@ -9,11 +9,11 @@ import { inventBrand, inventPersonName } from './words'
 const personCount = 420
 const companyCount = 300
 
+/** From the third on they are for small companies. */
 const technicalHonours = ['高新技术企业', '专精特新', '科技型中小企业', '瞪羚企业']
-const usualTraits = ['小微企业', '进出口企业', '一般纳税人']
+const usualTraits = ['进出口企业', '一般纳税人', '小微企业']
 const titles = '董事 董事 监事 总经理 财务负责人 副总经理'.split(' ')
-/** Only companies with stocks have these, too. */
-const stockTitles = [...titles, '独立董事', '监事会主席', '董事会秘书']
+const stockTitles = '董事 董事 监事 董事会秘书 独立董事 总经理 财务负责人 副总经理 监事会主席'.split(' ')
 
 /** Sums that companies like to register, in 万. */
 const capitals = [10, 50, 100, 100, 200, 500, 500, 1000, 1000, 2000, 3000, 5000, 10_000, 30_000]
@@ -67,7 +67,7 @@ class Inventor {
   }
 
   private inventStaff(random: Random, head: Party, { type, size }: Company): Post[] {
-    const count = random.int(1, 2 + Math.round(size * 9))
+    const count = random.int(type === 'listed' ? 5 : 1, 2 + Math.round(size * 9))
     const others = new Set<Party>()
     while (others.size < count) {
       const person = this.pickPerson(random)
@@ -108,6 +108,8 @@ class Inventor {
     const size = inventSize(random, type)
     // Who heads a school or a foundation runs no business.
     const head = isPublic(type) ? this.registry.person(inventPersonName(random)) : this.pickPerson(random)
+    const takeFitting = (names: string[]) =>
+      random.take(size < 0.5 ? names : names.slice(0, 2), random.int(0, 2))
     const company = this.registry.company(name, {
       type,
       region,
@@ -118,8 +120,8 @@ class Inventor {
       status: canFail && random.chance(0.25) ? random.pick(statuses) : isPublic(type) ? '正常' : '在营',
       capital: inventCapital(random, type, size),
       representative: head,
-      honours: trade.isTechnical && isCommercial ? random.take(technicalHonours, random.int(0, 2)) : [],
-      traits: isCommercial ? random.take(usualTraits, random.int(0, 2)) : [],
+      honours: trade.isTechnical && isCommercial ? takeFitting(technicalHonours) : [],
+      traits: isCommercial ? takeFitting(usualTraits) : [],
       formerNames: isCommercial && random.chance(0.2) ? [name.replace(brand, inventBrand(random).name)] : [],
     })
     if (!isCommercial && type !== 'partnership') return company

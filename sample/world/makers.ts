@@ -62,6 +62,10 @@ export type Maker = (source: RecordSource, field: string) => unknown
 
 const drawAmount = (random: Random) => Math.round(10 ** (3.5 + random.next() * 4) * 100) / 100
 
+/** What a company may own or owe, in 万元: less than its capital. */
+export const drawWorth = (random: Random, party: Party) =>
+  Math.ceil(((isCompany(party) && party.capital) || 100) * random.next())
+
 /** Masked numbers by which users looked people up. Their records give the same ones. */
 export const lookedUpBy = new Map<string, string>()
 
@@ -87,7 +91,7 @@ export const makers = {
   /** What of it nobody has paid yet. */
   unpaidAmount: ({ judicialCase, random }) =>
     String(Math.round(judicialCase!.amount! * random.pick([0.15, 0.4, 0.8, 1, 1]) * 100) / 100),
-  amountInWan: ({ random }) => String(random.int(5, 900) * 10),
+  amountInWan: ({ random, subject }) => String(drawWorth(random, subject)),
 
   court: ({ region }) => `${officeName(region)}人民法院`,
   authority: ({ home }) => `${officeName(home)}市场监督管理局`,

@@ -42,7 +42,8 @@ export class Registry {
     const random = new Random(name)
     const type = details.type ?? 'limited'
     const region = details.region ?? random.pick(districtsOf(random.pick(cities)))
-    const founded = details.founded ?? random.date('2003-01-01', '2025-06-30')
+    const founded =
+      details.founded ?? random.date('2003-01-01', type === 'listed' ? '2014-12-31' : '2025-06-30')
     const size = details.size ?? random.next() ** 2
     const domain = `${latin ?? `lx${random.digits(5)}`}.example.com`
     const inventPhone = () => `${areaCodes[`${region.slice(0, 4)}00`] ?? '010'}-0${random.digits(7)}`

@@ -48,6 +48,8 @@ export function addUnusual({ company, person }: Registry) {
     staff: [
       { person: chief, title: '董事长' },
       { person: person('汤听雨'), title: '董事、总经理' },
+      { person: person('常思远'), title: '独立董事' },
+      { person: person('程雪樵'), title: '董事会秘书' },
     ],
     size: 1,
     risk: 0.8,
