@@ -5,7 +5,10 @@ import { expect, openMenu, openPage, test, topPage } from './app'
 import { logIn, newUser } from './users'
 
 const main = '杭州珩渡智能装备股份有限公司'
-const valued = companies.find((company) => recordsOf(company, 'inquiryEvaluation').count === 1)!.name
+/** The brackets in its name stay in line with the rest. */
+const valued = companies.find(
+  (company) => company.name.includes('（') && recordsOf(company, 'inquiryEvaluation').count === 1,
+)!.name
 
 /** Kinds of property by the company that has some, and where a tapped record opens. */
 const lists: Record<string, [kind: string, record?: 'page' | 'frame'][]> = {

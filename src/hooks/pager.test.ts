@@ -56,18 +56,25 @@ test('a reply that belongs to an older list is dropped', async () => {
   expect(fetch).toHaveBeenCalledTimes(2)
 })
 
-test('rows that came in above bring known ones again, which stand once', async () => {
-  const pages = [[5, 4, 3], [3, 2, 1], [2, 1, 0], []]
+test.each([
+  ['few came in above', '543 321 210 ', '543210'],
+  ['as many came in above as were there', '765 432 765 432 10', '76543210'],
+  ['the backend always sends the same ones', '543 543 543 543 543', '543'],
+])('known rows stand once, and every load brings new ones or the end: %s', async (_, pages, shown) => {
   const pager = effectScope().run(() =>
     useRowPager({
       size: 3,
-      fetch: (page) => Promise.resolve(pages[page - 1]!),
-      read: (numbers) => ({ rows: numbers, total: 7 }),
-      idOf: (number) => number,
+      fetch: (page) => Promise.resolve([...pages.split(' ')[page - 1]!]),
+      read: (signs) => ({ rows: signs }),
+      idOf: (sign) => sign,
     }),
   )!
-  for (let page = 0; page < pages.length; page++) await pager.loadNext()
-  expect([pager.rows.value, pager.status.value]).toEqual([[5, 4, 3, 2, 1, 0], 'noMore'])
+  let held = -1
+  while (pager.rows.value.length > held) {
+    held = pager.rows.value.length
+    await pager.loadNext()
+  }
+  expect([pager.rows.value.join(''), pager.status.value]).toEqual([shown, 'noMore'])
 })
 
 /** Pages as the backend sends them, by the number of their rows. */

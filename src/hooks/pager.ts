@@ -121,6 +121,8 @@ export function useRowPager<Reply, Row>({
 }: RowRules<Reply, Row>) {
   const pages = shallowReactive<Row[][]>([])
   const rows = computed(() => pages.flat())
+  /** So many known rows have come since the last new one. */
+  let repeated = 0
   const pager = usePager<Reply>({
     ...rules,
     take(reply, page) {
@@ -128,10 +130,17 @@ export function useRowPager<Reply, Row>({
       const known = new Set(idOf && rows.value.map(idOf))
       const added = idOf ? received.filter((row) => !known.has(idOf(row))) : received
       if (added.length) pages.push(canChange ? (reactive(added) as Row[]) : added)
+      repeated = added.length ? 0 : repeated + received.length
       const held = rows.value.length
-      return { received: received.length, held, total, hasMore: held < limit && hasMore }
+      // A backend that sends some a third time has nothing else.
+      return { received: received.length, held, total, hasMore: held < limit && repeated <= held && hasMore }
     },
   })
+  async function loadNext() {
+    await pager.loadNext()
+    // A list that didn't get longer is still at its end, and nobody hears of that a second time.
+    while (repeated && pager.status.value === 'more') await pager.loadNext()
+  }
   function reset() {
     pages.length = 0
     pager.reset()
@@ -140,5 +149,5 @@ export function useRowPager<Reply, Row>({
     reset()
     return pager.loadNext()
   }
-  return { ...pager, pages, rows, reset, restart }
+  return { ...pager, pages, rows, loadNext, reset, restart }
 }

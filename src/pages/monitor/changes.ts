@@ -49,15 +49,15 @@ export function useChanges(queryType: MonitorKind) {
     if (search.value!.readState !== choices.readState.options.未读) return 0
     return pager.rows.value.filter((change) => !isUnread(change)).length
   }
-  /** How far the list was gone through, those that left it included. */
-  let passed = 0
+  /** The page that came last, and how many changes had left the list by then. */
+  let last = { page: 0, left: 0 }
 
   const pager = useRowPager({
     size: pageSize,
     async fetch(page) {
       const asked = search.value!
       const left = countLeft()
-      const next = page === 1 ? 1 : Math.floor((passed - left) / pageSize) + 1
+      const next = page === 1 ? 1 : last.page + 1 - Math.ceil((left - last.left) / pageSize)
       const reply = await $api.changeList({ ...asked, page: next, limit: pageSize })
       const rows = reply ? ownList(reply.data?.records) : []
       if (reply && page === 1 && !rows.length && asked.keywords) {
@@ -65,12 +65,9 @@ export function useChanges(queryType: MonitorKind) {
         if (!count) return undefined
         if (asked === search.value) isMonitored.value = Number(count.data) > 0
       }
-      return reply && { rows, passed: next * pageSize + left }
+      return reply && { rows, page: next, left }
     },
-    read(reply) {
-      passed = reply.passed
-      return reply
-    },
+    read: (reply) => (last = reply),
     idOf: ({ id }) => id,
     canChange: true,
   })

@@ -1,5 +1,5 @@
 import { defineDimensionDetail } from '../dimension-detail'
-import { day, otherCompany } from '../fields'
+import { company, day } from '../fields'
 
 export default defineDimensionDetail({
   title: '行政处罚详情',
@@ -8,7 +8,7 @@ export default defineDimensionDetail({
       lines: [
         { label: '决定文书号', value: 'decideNo' },
         { label: '违法行为类别', value: 'criminalType' },
-        { label: '行政处罚相对人', value: 'partiesName', link: otherCompany('partiesName') },
+        { label: '行政处罚相对人', value: 'partiesName', link: company('partiesName') },
         [
           { label: '法定代表人(负责人)', value: 'legalPerson' },
           { label: '证件号码', value: 'idNumber' },

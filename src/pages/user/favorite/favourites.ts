@@ -3,7 +3,7 @@ import type { Favourite } from '@/api/favourites'
 import { underIndicator } from '@/common/loading'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
-import { listOf, ownList } from '@/common/texts'
+import { ownList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
 import { openCompany } from '@/hooks/entity'
 import { removeFavourite } from '@/hooks/favourites'
@@ -19,11 +19,11 @@ export const isMonitored = ({ monitorState }: Favourite) => Number(monitorState)
 export const knowsMonitor = ({ monitorState }: Favourite) =>
   [monitored, notMonitored].includes(Number(monitorState ?? NaN))
 
-/** The user's groups in the backend's order. Everybody has at least one: a reply without any has failed. */
+/** The user's groups in the backend's order. */
 export const useGroups = () =>
   useLoaded(async () => {
-    const groups = listOf((await $api.getGroupNames())?.data)
-    return groups.length ? groups : undefined
+    const reply = await $api.getGroupNames()
+    return reply && ownList(reply.data)
   })
 
 /** The favourites of a group, or of all groups, and what can be done with them. */
@@ -32,12 +32,12 @@ export function useFavourites() {
   const groupNum = ref(0)
   const hasFailed = ref(false)
 
-  const load = oneAtATime(async (groupName: string | null) => {
+  const load = oneAtATime(async (groupName: string | null, count?: number) => {
     hasFailed.value = false
     try {
       const reply = await underIndicator(() => $api.getCollects({ groupName }), '查询中...')
       if (reply) {
-        rows.value = ownList(reply.data?.collects)
+        rows.value = ownList(reply.data?.collects, count)
         groupNum.value = reply.data?.groupNum ?? 0
       }
     } catch (error) {

@@ -5,7 +5,7 @@ import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
 import { $api, knownToUser } from '@/common/request'
 import { givenList } from '@/common/texts'
-import { debounce } from '@/common/timing'
+import { debounce, oneAtATime } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
 import { useRowPager } from '@/hooks/pager'
 import type { FilterSelection, FilterSources } from './filters'
@@ -72,8 +72,6 @@ export function useCompanySearch() {
     },
   })
 
-  let isAskingForSources = false
-
   /** The first reply to new words counts: later ones may be narrowed. */
   function offerStatuses({ aggregation }: CompanySearchReply) {
     if (statusesOf === query.value.searchKey) return
@@ -82,9 +80,8 @@ export function useCompanySearch() {
   }
 
   /** Regions and industries are asked for once. */
-  async function loadSources() {
-    if (isAskingForSources || sources.value.region.length) return
-    isAskingForSources = true
+  const loadSources = oneAtATime(async () => {
+    if (sources.value.region.length) return
     try {
       const [region, industry] = await Promise.all([
         $api.getRegionCodeMultiLevelSenior({ level: 1, type: 'regionid_code' }),
@@ -94,8 +91,7 @@ export function useCompanySearch() {
     } catch (error) {
       logFailure('筛选条件', error)
     }
-    isAskingForSources = false
-  }
+  })
 
   function clear() {
     later.cancel()

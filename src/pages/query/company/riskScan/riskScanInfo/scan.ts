@@ -5,6 +5,7 @@ import { riskListParams } from '@/components/risk-warning/risk-kinds'
 import { openCompany } from '@/hooks/entity'
 import { orderData, readableReply } from '@/hooks/order-data'
 import { useRowPager } from '@/hooks/pager'
+import { findCurrent } from '@/hooks/risk'
 import { appendQueryStr, hasPage } from '@/hooks/util'
 import { PageQuery } from '@/platform/page-address'
 import { onPageLoad } from '@/platform/page-lifecycle'
@@ -117,11 +118,7 @@ export function useRiskScan() {
     try {
       numbers.value = await loadNumbers()
       state.value = 'ready'
-      if (!isReturn)
-        current.value = Math.max(
-          0,
-          tabs.value.findIndex(({ count }) => count),
-        )
+      if (!isReturn) current.value = findCurrent(tabs.value, 0)
       void pager.loadNext()
     } catch {
       state.value = 'failed'
