@@ -112,7 +112,10 @@ test('an answer is written to its end and kept after the user has left the compa
   await signedIn(page, newUser())
   await openCompany(page, address)
   await button(page, '智能助手').click()
-  await company(page).getByPlaceholder('有什么关于该企业的问题尽管问我～').fill('第一大股东是谁？')
+  const question = company(page).getByPlaceholder('有什么关于该企业的问题尽管问我～')
+  await question.fill('第一大股东是谁？')
+  await page.setViewportSize({ width: 812, height: 375 })
+  await expect(question).toBeInViewport()
   await button(page, '发送').click()
   await expect(button(page, '停止')).toBeVisible()
 

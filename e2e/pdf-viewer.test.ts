@@ -42,6 +42,12 @@ test('a Chinese document without its own font shows its text', async ({ page }) 
   await viewer.getByRole('button', { name: '放大' }).tap()
   await expect.poll(width).toBeGreaterThan(narrow)
 
+  const place = () => viewer.locator('.pages').evaluate((pages) => pages.scrollTop / pages.scrollHeight)
+  const upright = await place()
+  await page.setViewportSize({ width: 812, height: 375 })
+  await expect.poll(place).toBeCloseTo(upright)
+  await expect.poll(width).toBeGreaterThan(812)
+
   await viewer.locator('.pages').evaluate((pages) => pages.scrollTo(0, pages.scrollHeight))
   await expect(viewer.getByText('2 / 2')).toBeVisible()
 })

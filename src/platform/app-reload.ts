@@ -10,16 +10,16 @@ async function versionOnServer() {
 }
 
 /**
- * For when a file of the app is missing. If the server has a newer app by now, that starts with the same pages open,
- * also from a page of the site inside the app. So does the same app when it needs a part that this browser won't ask
- * for again.
+ * For when a file of the app is missing. Starts the app anew with the same pages open, also from a page of the site
+ * inside it, if that brings a newer app or a part that this browser won't ask for again.
  */
 export async function reloadIfUseful(lostPart = '') {
   const running = versionOf(document)
   const current = await versionOnServer().catch(() => '')
+  const isUseful = current && (current !== running || lostPart)
   // Where a start page stays in a cache on the way, or a part is gone for good, one more reload would not help.
   const mark = `reloaded ${running} ${lostPart}`
-  if (!current || (current === running && !lostPart) || runMemory.get(mark)) return
+  if (!isUseful || runMemory.get(mark)) return
   runMemory.set(mark, '1')
   appWindow().location.reload()
 }

@@ -12,6 +12,8 @@ export function useSwipePages(
 ) {
   /** Where the pages go by themselves, passing others on the way. */
   let target: number | undefined
+  /** Of a page. When it changes, the browser moves the pages before we hear of it: nobody chose what that shows. */
+  let width: number | undefined
 
   function show(behavior: ScrollBehavior) {
     const left = page.value * (pager.value?.clientWidth ?? 0)
@@ -21,9 +23,10 @@ export function useSwipePages(
   }
 
   function onScroll() {
+    const { clientWidth = 0, scrollLeft = 0 } = pager.value ?? {}
     // The last scroll may be told after the pages have gone.
-    if (!pager.value?.clientWidth) return
-    const place = pager.value.scrollLeft / pager.value.clientWidth
+    if (!clientWidth || clientWidth !== (width ?? clientWidth)) return
+    const place = scrollLeft / clientWidth
     const reached = Math.round(place)
     if (Math.abs(place - reached) > 0.01 || (target !== undefined && target !== reached)) return
     target = undefined
@@ -32,7 +35,10 @@ export function useSwipePages(
 
   onResize(
     () => [pager.value],
-    () => show('instant'),
+    () => {
+      width = pager.value?.clientWidth
+      show('instant')
+    },
   )
   watch(page, () => show('smooth'), { flush: 'post' })
 
