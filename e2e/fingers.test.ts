@@ -43,18 +43,16 @@ async function swipe(screen: Locator, way = up) {
   await finger.detach()
 }
 
-/** Swipes down to the last part of a page, or the one at that place, and tries every control on the way. */
+/** Swipes down until the last part of a page, or the one at that place, is in view and every control was met. */
 async function swipeThrough(screen: Locator, parts: Locator, place = 0) {
   await parts.first().waitFor()
-  let missed: (string | undefined)[] = []
-  const reachEnd = async () => {
-    missed = await screen.evaluate(missedControls)
-    const hasEnded = await parts.nth(place - 1).evaluateAll(isWhole)
-    if (!hasEnded) await swipe(screen)
-    return hasEnded
+  const missed = async () => {
+    const controls = await screen.evaluate(missedControls)
+    if (await parts.nth(place - 1).evaluateAll(isWhole)) return controls
+    await swipe(screen)
+    return ['The page goes on']
   }
-  await expect.poll(reachEnd, { message: 'The page scrolls to its end', intervals: [0] }).toBe(true)
-  expect(missed).toEqual([])
+  await expect.poll(missed, { intervals: [0, 50] }).toEqual([])
 }
 
 const hostedPage = (page: Locator) => page.frameLocator('iframe').locator('[data-page]:not(.is-covered)')
@@ -80,6 +78,11 @@ test('a finger meets every control from the home page to a record, and the end o
   await expect(hosted.getByRole('heading', { name: companyName })).toBeVisible()
   await swipeThrough(hosted, hosted.locator('.grid li'))
 
+  // Browsers would move this tap to the number of past records beside it.
+  const cell = hosted.locator('li', { has: page.getByLabel('被执行人2', { exact: true }) })
+  await cell.locator('b').tap()
+  await expect(top.getByRole('tab', { name: /^被执行人/ })).toHaveAttribute('aria-selected', 'true')
+  await page.goBack()
   await hosted.getByRole('button', { name: '历史失信被执行人1' }).first().tap()
   const pastRecords = top.getByRole('tab', { name: '历史失信被执行人' })
   await expect(pastRecords).toHaveAttribute('aria-selected', 'true')
@@ -96,10 +99,13 @@ test('a finger meets every control from the home page to a record, and the end o
 
   await hosted.getByRole('button', { name: '对外投资图' }).tap()
   await top.getByRole('button', { name: '横屏' }).tap()
+  // Until the frame lies down, the same swipe would turn to the other graph.
+  await expect(page.locator('#app')).toHaveClass(/is-landscape/)
   const holdings = top.locator('.ratio-item')
   await expect(holdings.nth(1)).toBeInViewport()
   await swipe(top, right)
   await expect(holdings.first()).not.toBeInViewport()
+  await expect(top.getByRole('tab', { name: '对外投资图' })).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a finger meets every company that is monitored or found as a customer', async ({ page }) => {

@@ -9,6 +9,7 @@ import QhUploadImage from './index.vue'
 const image = (name: string, size = 10) => ({ path: `blob:${name}`, size, file: new File(['x'], name) })
 
 test('pictures are stored one by one; what fails or is too large stays out', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   vi.spyOn(permissionAccess, 'checkAndroid').mockResolvedValue(0)
   const choose = vi.spyOn(mediaAccess, 'chooseImages')
   const upload = vi.spyOn(httpTransport, 'upload').mockImplementation(async (_, { file }) => {
@@ -22,9 +23,12 @@ test('pictures are stored one by one; what fails or is too large stays out', asy
       onChange: (value: string[]) => uploader.setProps({ value }),
     },
   })
+  const tap = (button: string) => uploader.get(button).trigger('click')
+  const pause = () => vi.advanceTimersByTime(1000)
   const add = async (...images: ReturnType<typeof image>[]) => {
     choose.mockResolvedValueOnce(images)
-    await uploader.get('.add').trigger('click')
+    pause()
+    await tap('.add')
     await flushPromises()
   }
 
@@ -38,6 +42,12 @@ test('pictures are stored one by one; what fails or is too large stays out', asy
   expect(uploader.props('value')).toEqual(['a', 'b', 'c'])
   expect(uploader.find('.add').exists()).toBe(false)
 
-  await uploader.get('.remove').trigger('click')
-  expect(uploader.props('value')).toEqual(['b', 'c'])
+  for (const left of [['b', 'c'], ['c'], []]) {
+    pause()
+    await tap('.remove')
+    // The second half of a double tap.
+    await tap(left.length ? '.remove' : '.add')
+    expect(uploader.props('value')).toEqual(left)
+  }
+  expect(choose).toHaveBeenCalledTimes(2)
 })
