@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { componentTagsPlugin } from './build/component-tags'
 import { loadTogether } from './build/load-together'
+import { olderBrowsers } from './build/older-browsers'
 import { pdfFiles } from './build/pdf-files'
 import { precompress } from './build/precompress'
 import { rpx } from './build/rpx'
@@ -37,6 +38,7 @@ export default defineConfig({
     checkSettings(),
     loadTogether(),
     startProblems(),
+    olderBrowsers(),
     pdfFiles(),
     precompress(),
   ],
@@ -50,8 +52,10 @@ export default defineConfig({
     __APP_VERSION__: JSON.stringify(packageInfo.version),
     __APP_VERSION_CODE__: JSON.stringify(packageInfo.versionCode),
   },
+  // Chrome before 91 fails only at `call?.(...list, last)`, and nothing is called like that.
+  esbuild: { supported: { 'optional-chain': true } },
   build: {
-    target: ['es2022', 'safari16'],
+    target: ['chrome87', 'ios14.5'],
     cssMinify: 'esbuild',
     // The charts come in one file of this size, with the first of them.
     chunkSizeWarningLimit: 600,

@@ -11,7 +11,10 @@ function watchStart() {
   const onScript = ({ type, target }) => {
     if (target.type !== 'module') return
     clearTimeout(patience)
-    if (type === 'error') tell(offline)
+    if (type !== 'error') return
+    // Without what an older browser lacks the app would start and fail later.
+    if (![].with) stop()
+    tell(offline)
   }
   document.addEventListener('load', onScript, true)
   document.addEventListener('error', onScript, true)

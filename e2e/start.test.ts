@@ -58,6 +58,25 @@ for (const address of ['/', '/h5/'])
     await expect(appPage(page, home)).toBeVisible()
   })
 
+test('a browser that is too old says so', async ({ page }) => {
+  await page.addInitScript(() => (CSS.supports = () => false))
+  await page.goto('/')
+  await expect(page.getByText('浏览器版本过低')).toBeVisible()
+  await expect(page.locator('#app')).toHaveCount(0)
+})
+
+test('an older browser loads what it lacks, and does not start without it', async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const name of ['at', 'with']) Reflect.deleteProperty(Array.prototype, name)
+  })
+  await page.route('**/older-browsers*', (route) => route.abort(), { times: 1 })
+  // It stops loading.
+  await page.goto('/', { waitUntil: 'commit' })
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await expect(appPage(page, home)).toBeVisible()
+  expect(await page.evaluate(() => [1, 2].at(-1))).toBe(2)
+})
+
 test('an update that is not installed can be tried again or put off', async ({ page }) => {
   process.env.NOTICE = 'update'
   await page.goto('/')

@@ -17,24 +17,25 @@ import './styles/base.css'
 
 watchScreenWidth()
 watchMouse()
-await firstStartConsent(config.urlMobile)
 
-connectRequests('APP-PLUS')
-// What was typed as one user must not be sent as another.
-watchOwner(restart)
-startRuntime({
-  onShow: rootApp.onShow,
-  onHide: () => log('应用进入后台'),
-  onError: (error) => logFailure('未处理的错误', error),
+void firstStartConsent(config.urlMobile).then(() => {
+  connectRequests('APP-PLUS')
+  // What was typed as one user must not be sent as another.
+  watchOwner(restart)
+  startRuntime({
+    onShow: rootApp.onShow,
+    onHide: () => log('应用进入后台'),
+    onError: (error) => logFailure('未处理的错误', error),
+  })
+  pageStack.start(
+    { findEntry, guard, onLeave: () => void onLeave(), isBackHeardOnFirst: true, saveAs: 'open_pages' },
+    '/pages/index/index',
+  )
+  const app = createApp(App)
+  /** Lets `npm run bench` open any page. */
+  app.config.globalProperties.$pages = pageStack
+  app.mount('#screen')
+  void rootApp.onLaunch()
+  rootApp.onShow()
+  keepSpareWebView()
 })
-pageStack.start(
-  { findEntry, guard, onLeave: () => void onLeave(), isBackHeardOnFirst: true, saveAs: 'open_pages' },
-  '/pages/index/index',
-)
-const app = createApp(App)
-/** Lets `npm run bench` open any page. */
-app.config.globalProperties.$pages = pageStack
-app.mount('#screen')
-void rootApp.onLaunch()
-rootApp.onShow()
-keepSpareWebView()

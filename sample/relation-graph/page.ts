@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { html, raw } from 'hono/html'
+import { html } from 'hono/html'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { Party } from '../world/entities'
@@ -12,8 +12,9 @@ const folder = '/web/relation'
 const modules = 'color dispatch drag ease interpolate selection timer transition zoom'
   .split(' ')
   .map((name) => `d3-${name}`)
-const imports = Object.fromEntries(modules.map((name) => [name, `${folder}/modules/${name}.js`]))
 const { resolve } = createRequire(import.meta.url)
+/** Older browsers find modules by their addresses alone. */
+const withAddresses = (script: string) => script.replace(/(from ')(d3-\w+)/g, `$1${folder}/modules/$2.js`)
 
 const party = ({ name, isPerson }: Party) =>
   html`<span class="node ${isPerson ? 'is-person' : ''}">${name}</span>`
@@ -53,9 +54,6 @@ const page = (content: ReturnType<typeof html>, code: number) =>
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <title>关联图谱</title>
         <link rel="stylesheet" href="${folder}/graph.css" />
-        <script type="importmap">
-          ${raw(JSON.stringify({ imports }))}
-        </script>
         <script type="module" src="${folder}/graph.js"></script>
       </head>
       <body data-code="${code}">
@@ -90,10 +88,12 @@ export const relationApp = new Hono()
     context.body(file('graph.css'), 200, { 'Content-Type': 'text/css' }),
   )
   .get(`${folder}/graph.js`, (context) =>
-    context.body(file('graph.js'), 200, { 'Content-Type': 'text/javascript' }),
+    context.body(withAddresses(file('graph.js')), 200, { 'Content-Type': 'text/javascript' }),
   )
   .get(`${folder}/modules/:name`, (context) => {
     const name = modules.find((one) => `${one}.js` === context.req.param('name'))
     if (!name) return context.notFound()
-    return context.body(readFileSync(resolve(name), 'utf8'), 200, { 'Content-Type': 'text/javascript' })
+    return context.body(withAddresses(readFileSync(resolve(name), 'utf8')), 200, {
+      'Content-Type': 'text/javascript',
+    })
   })

@@ -11,7 +11,8 @@ beforeEach(() => {
   sessionStorage.clear()
   reload.mockClear()
   vi.mocked(appWindow).mockReturnValue({ location: { reload } } as never)
-  const running = new DOMParser().parseFromString(pageWith('app-1'), 'text/html')
+  const scripts = pageWith('older-browsers-1') + pageWith('app-1')
+  const running = new DOMParser().parseFromString(scripts, 'text/html')
   vi.spyOn(document, 'querySelector').mockImplementation((selector) => running.querySelector(selector))
 })
 

@@ -1,8 +1,11 @@
 import { appWindow } from './app-window'
 import { runMemory } from './run-memory'
 
+/** Browsers that are older load one more script ahead of the app's own. */
+const firstScript = 'script[type="module"]:not([src*="older-browsers"])'
+
 /** Names of built files change with their content: that of the first script tells one version from another. */
-const versionOf = (page: Document) => page.querySelector('script[type="module"]')?.getAttribute('src') ?? ''
+const versionOf = (page: Document) => page.querySelector(firstScript)?.getAttribute('src') ?? ''
 
 async function versionOnServer() {
   const reply = await fetch(location.pathname, { cache: 'reload' })

@@ -22,8 +22,15 @@ export const formFields = (data: object = {}) =>
       .map(([key, value]) => [key, textOf(value)]),
   )
 
+/** The signal's own way to say this is unknown to phones of 2021. */
+function timeLimit(time: number) {
+  const limit = new AbortController()
+  setTimeout(() => limit.abort(), time)
+  return limit.signal
+}
+
 async function send({ url, method = 'GET', headers, body, timeout = 60_000 }: HttpRequest) {
-  return fetch(url, { method, headers, body, signal: AbortSignal.timeout(timeout) })
+  return fetch(url, { method, headers, body, signal: timeLimit(timeout) })
 }
 
 const headersOf = (response: Response) => Object.fromEntries(response.headers)

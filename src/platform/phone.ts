@@ -16,14 +16,19 @@ export const screenHeight = () => phoneFrame().clientHeight || window.innerHeigh
 /** A length in design units, for sizes that are only known at run time. */
 export const rpx = (units: number) => `calc(${units} * var(--rpx))`
 
-/** Keeps the length of one design unit on the frame, where every style reads it. */
+/** Keeps on the frame, where every style reads them, the length of one design unit and the height of the window. */
 export function watchScreenWidth() {
   const frame = phoneFrame()
   // A screen on its side shows everything at the same size.
   const shortSide = () => Math.min(frame.clientWidth, frame.clientHeight || Infinity)
-  const update = () => frame.style.setProperty('--rpx', `${shortSide() / designWidth}px`)
+  const update = () => {
+    frame.style.setProperty('--rpx', `${shortSide() / designWidth}px`)
+    frame.style.setProperty('--window-height', `${document.body.clientHeight}px`)
+  }
   update()
-  new ResizeObserver(update).observe(frame)
+  const observer = new ResizeObserver(update)
+  observer.observe(frame)
+  observer.observe(document.body)
 }
 
 /** Ends once what stands on the screen now has been painted. */
@@ -46,7 +51,7 @@ export interface ElementRect {
 }
 
 /** Whether the frame lies on its side in an upright window, see the styles of `is-landscape`. */
-const isTurned = (frame: HTMLElement) => getComputedStyle(frame).rotate === '90deg'
+const isTurned = (frame: HTMLElement) => /^matrix/.test(getComputedStyle(frame).transform)
 
 /** Where an element stands on the phone's screen. */
 export function elementRect(element: Element): ElementRect {

@@ -4,6 +4,7 @@ import { phoneFrame } from './phone'
 type Orientation = 'portrait-primary' | 'landscape-primary'
 
 let fullScreen = Promise.resolve()
+const longestWait = 1000
 
 export const screenControl = {
   /** On a computer the phone is a frame in a window: neither needs the whole screen. */
@@ -25,8 +26,8 @@ export const screenControl = {
     const { classList } = phoneFrame()
     // It doesn't lie down in a screen that stands upright again.
     if (!isLandscape) classList.remove('is-landscape')
-    // A browser turns the screen only while the app fills it.
-    await fullScreen
+    // A browser turns the screen only while the app fills it. Some never say whether it does.
+    await Promise.race([fullScreen, new Promise((done) => setTimeout(done, longestWait))])
     const { orientation: turnable } = screen as {
       orientation?: { lock?: (to: Orientation) => Promise<void> }
     }

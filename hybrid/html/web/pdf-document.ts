@@ -1,6 +1,6 @@
 import { getDocument, GlobalWorkerOptions, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
 // As a worker it is built like the app itself: as it comes, iPhones of 2022 can't read it.
-import workerUrl from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker&url'
+import workerUrl from './pdf-worker?worker&url'
 import { isOwnAddress } from '@/common/web-address'
 import { httpTransport } from '@/platform/http-transport'
 import { saveFile } from '@/platform/media-access'

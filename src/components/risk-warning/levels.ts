@@ -11,5 +11,5 @@ interface Level {
 export const levels: Record<RiskLevel, Level> = {
   danger: { name: '风险', color: 'var(--red)', tone: 'var(--red)' },
   warn: { name: '警示', color: 'var(--status-yellow)', tone: 'var(--orange)' },
-  watch: { name: '关注', color: 'color-mix(in srgb, var(--blue) 60%, var(--card))', tone: 'var(--blue)' },
+  watch: { name: '关注', color: 'var(--blue-part)', tone: 'var(--blue)' },
 }

@@ -16,7 +16,7 @@ const order: RiskLevel[] = ['danger', 'watch', 'warn']
 const shortName = (catalog: string) => catalog.slice(0, 2)
 
 /** Shares of the level's colour in the parts of a level, from the first on. */
-const shades = [50, 30, 20]
+const shades = [0.5, 0.3, 0.2]
 
 /** A part must be large enough for a finger, and text runs upright where there is room. */
 const lowShare = 0.05
@@ -31,14 +31,14 @@ export function riskSunburst(rows: RiskStatItem[], chosen?: RiskFilter): ChartOp
   const [low, high] = [Math.floor(total * lowShare), Math.floor(total * highShare)]
   let centre = label('全部', total)
 
-  function part(name: string, count: number, filter: RiskFilter, color: string) {
+  function part(name: string, count: number, filter: RiskFilter, color: string, opacity = 1) {
     const isChosen = chosen && isSameFilter(chosen, filter)
     const isDimmed = chosen && chosen.tag !== filter.tag
     if (isChosen) centre = label(name, count)
     return {
       name: label(name, count),
       filter,
-      itemStyle: { color: isDimmed ? 'var(--bone)' : color },
+      itemStyle: isDimmed ? { color: 'var(--bone)' } : { color, opacity },
       label: {
         rotate: count > high ? 0 : chosen ? ('radial' as const) : ('tangential' as const),
         color: isDimmed ? 'var(--text-2)' : 'var(--text-1)',
@@ -53,9 +53,8 @@ export function riskSunburst(rows: RiskStatItem[], chosen?: RiskFilter): ChartOp
     const { name, color } = levels[tag]
     const parts = [...new Set(own.map(({ catalog }) => catalog))].map((catalog, index) => {
       const count = sum(own.filter((row) => row.catalog === catalog))
-      const shade = `color-mix(in srgb, ${color} ${shades[index] ?? shades.at(-1)}%, var(--card))`
       return {
-        ...part(shortName(catalog), count, { tag, catalog }, shade),
+        ...part(shortName(catalog), count, { tag, catalog }, color, shades[index] ?? shades.at(-1)),
         value: Math.max(count, low),
       }
     })
