@@ -9,7 +9,8 @@ function watchStart() {
   const offline = '澜汐没有打开，请检查网络后再试'
   const patience = setTimeout(tell, 15000, offline)
   const onScript = ({ type, target }) => {
-    if (target.type !== 'module') return
+    // What an older browser lacks comes before the app, which may still be missing.
+    if (target.type !== 'module' || (type === 'load' && target.src.includes('older-browsers'))) return
     clearTimeout(patience)
     if (type !== 'error') return
     // Without what an older browser lacks the app would start and fail later.
