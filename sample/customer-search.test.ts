@@ -1,11 +1,14 @@
 // @vitest-environment node
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { conditions as formConditions } from '../src/pages/multiCndSearch/conditions'
 import { findCustomers, type Description } from './customer-search'
 import { countsOf } from './dimensions'
 import { registrationRecord } from './dimensions/registration'
 import { companies } from './world'
+import { today as lastDay } from './world/random'
 
+// Some years later the sample has no young companies any more.
+vi.setSystemTime(lastDay)
 const today = new Date()
 const yearsAgo = (years: number) =>
   new Date(today.getFullYear() - years, today.getMonth(), today.getDate() + 1).toISOString().slice(0, 10)

@@ -64,8 +64,9 @@ export const getCurrentPage = () => pageStack.top()
  */
 export function whileHere() {
   const page = getCurrentPage()
-  const questions = prompts.modals.length
-  return () => page === getCurrentPage() && prompts.modals.length <= questions
+  const questions = () => prompts.modals.filter(({ isAnswered }) => !isAnswered).length
+  const asked = questions()
+  return () => page === getCurrentPage() && questions() <= asked
 }
 
 /** Leaves the page; home, where no other lies below. */

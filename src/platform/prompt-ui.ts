@@ -19,6 +19,8 @@ interface ModalOptions {
 
 interface OpenModal extends ModalOptions {
   answer: (result: { confirm: boolean }) => void
+  /** It still stands here while it fades. */
+  isAnswered?: boolean
 }
 
 interface OpenSheet {
