@@ -63,7 +63,7 @@ test('a company saved into a new group is found there, opens and can be removed'
   await company(page).getByRole('button', { name: '新建分组' }).click()
   const naming = company(page).getByRole('dialog', { name: '新建分组' })
   await naming.getByRole('textbox').fill(group)
-  await naming.getByRole('button', { name: '确定' }).click()
+  await page.keyboard.press('Enter')
   await expect(company(page).getByRole('button', { name: '已收藏' })).toBeVisible()
 
   await openPage(page, '/pages/user/favorite/favoriteGroup')
