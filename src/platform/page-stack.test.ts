@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { onPageHide, onPageLoad, onPageShow, onPageUnload, usePage } from './page-lifecycle'
 import { pageStack, stackView } from './page-stack'
 import PhoneScreen from './phone-screen.vue'
+import TitleBar from './title-bar.vue'
 
 vi.mock('./page-history', () => ({ pageHistory: { start() {}, setDepth() {} } }))
 
@@ -70,6 +71,15 @@ test.each<[string, () => void, string, string]>([
   go()
   expect(await heard()).toBe(expected)
   expect(pageStack.pages().map(({ route }) => route)).toEqual(open.split(' '))
+})
+
+test('the arrow in a title bar leads where its page says', async () => {
+  const page = pageStack.top()!
+  const leave = vi.fn(() => true)
+  page.listeners.set('back', new Set([leave]))
+  await mount(TitleBar, { props: { page } }).get('button').trigger('click')
+  expect(leave).toHaveBeenCalledOnce()
+  expect(pageStack.top()).toBe(page)
 })
 
 test('several pages close from the top down; those between never showed', async () => {
