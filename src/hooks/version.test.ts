@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { startNewest } from '@/platform/app-runtime'
+import { appVersion } from '@/platform/device-probe'
 import { httpTransport } from '@/platform/http-transport'
+import { localStore } from '@/platform/local-store'
 import { prompts } from '@/platform/prompt-ui'
-import { installNewVersion } from './version'
+import { getCurrentVersionCode, installNewVersion } from './version'
 
 vi.mock('@/platform/app-runtime', () => ({ installsPackages: false, startNewest: vi.fn() }))
 
@@ -19,4 +21,9 @@ test('where no package can be installed, an update starts the newest app', async
   expect(showButtons).toHaveBeenCalledOnce()
   expect(prompts.toast?.title).toBe('更新失败')
   expect(httpTransport.download).not.toHaveBeenCalled()
+})
+
+test('the version is that of the build that runs, not what an older one has stored', () => {
+  localStore.set('app_versionCode', 1)
+  expect(getCurrentVersionCode()).toBe(appVersion.code)
 })

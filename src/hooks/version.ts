@@ -17,10 +17,9 @@ export function getCurrentVersion() {
   return versionName
 }
 
-let versionCode: number | string = ''
-export function getCurrentVersionCode(refresh = false) {
-  versionCode ||= localStore.get<number>('app_versionCode')
-  if (refresh || !versionCode) {
+let versionCode = 0
+export function getCurrentVersionCode() {
+  if (!versionCode) {
     versionCode = appVersion.code
     void localStore.setLater('app_versionCode', versionCode)
   }
@@ -39,7 +38,7 @@ export function getAppFromPlatform() {
 }
 
 export function updateStorageVersion() {
-  getCurrentVersionCode(true)
+  getCurrentVersionCode()
   getCurrentVersion()
   getAppFromPlatform()
 }
