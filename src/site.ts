@@ -6,6 +6,7 @@ import { getAppUUID, setDeviceEnv } from './hooks/device'
 import { watchOwner } from './hooks/page-owner'
 import { findEntry, loadPage } from './pages'
 import { onLaunch, restartAt } from './platform/app-runtime'
+import { localStore } from './platform/local-store'
 import { watchMouse } from './platform/mouse'
 import { isCovered } from './platform/open-layers'
 import { parseQuery } from './platform/page-address'
@@ -110,6 +111,8 @@ if (isHosted) {
     if (pageStack.top()?.route !== 'pages/index/index') pageStack.relaunch(home)
   }
   watchOwner(() => restartAt(`${sitePath}/`))
+  // A shared link that was opened earlier and left signs no requests any more.
+  localStore.set('set_app_sign', 0)
   pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, outsideAddress(address))
   onLaunch((target) => location.assign(target))
 }
