@@ -1,5 +1,5 @@
-import { appPage, expect, openPage, test } from './app'
-import { logIn, newUser } from './users'
+import { appPage, expect, openPage, test, topPage } from './app'
+import { logIn, newUser, storeLogin } from './users'
 
 const home = 'pages/index/index'
 const company = '杭州珩渡智能装备股份有限公司'
@@ -71,6 +71,23 @@ test('what was typed as one user is not sent as another who has logged in meanwh
   await logIn(other, newUser())
   await expect(appPage(page, home)).toBeVisible()
   await expect(page.locator('[data-page]')).toHaveCount(1)
+})
+
+test('what one user has typed on the mobile site is gone when the next one opens that tab', async ({
+  page,
+}) => {
+  const openTab = (name: string) =>
+    topPage(page).getByRole('navigation').getByText(name, { exact: true }).click()
+  const text = page.getByPlaceholder('请在这里提出您的意见或反馈。')
+  await logIn(page, newUser())
+  await page.goto('/h5/')
+  await openTab('反馈问题')
+  await page.getByRole('button', { name: '确定' }).click()
+  await text.fill('注册资本与营业执照不一致。')
+  await openTab('首页')
+  await storeLogin(page, newUser())
+  await openTab('反馈问题')
+  await expect(text).toHaveValue('')
 })
 
 test('a tab that slept through the login of somebody else shows nothing of the last user', async ({

@@ -10,15 +10,20 @@ export function newUser() {
   return { mobile, password: 'old12345', account: addAccount(mobile, 'old12345') }
 }
 
-/** The user has logged in when the app starts. */
-export async function logIn(page: Page, { account }: { account: Account }) {
-  await openStore(page)
+/** The app finds the user logged in at its next step. */
+export function storeLogin(page: Page, { account }: { account: Account }) {
   const { token, user } = signIn(account)
-  await page.evaluate(
+  return page.evaluate(
     ([key, record]) => {
       localStorage.setItem('token', key!)
       localStorage.setItem('user', `json:${record}`)
     },
     [token, JSON.stringify(user)],
   )
+}
+
+/** The user has logged in when the app starts. */
+export async function logIn(page: Page, user: { account: Account }) {
+  await openStore(page)
+  await storeLogin(page, user)
 }

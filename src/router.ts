@@ -36,8 +36,8 @@ const iosRedirectPage = '/pages/query/company/index/index'
 
 const redirectPages = () => [...webViewRedirectPages, ...(getDevice() === 'ios' ? [iosRedirectPage] : [])]
 
-/** Sends guests to the login, from which they go on, and shows the site's pages in their web view. */
-export const guard: NavigationGuard = ({ kind, url }) => {
+/** Sends guests to the login, from which they go on, and leaves nothing of one user to the next. */
+export const userGuard: NavigationGuard = ({ kind, url }) => {
   const path = `/${parseAddress(url).route}`
   log('打开页面', path)
   // A page of the site may ask for the login again below the one that is open.
@@ -49,8 +49,14 @@ export const guard: NavigationGuard = ({ kind, url }) => {
   // What a user leaves behind in the tabs is not for the next one.
   const isRelaunch = kind === 'relaunch' || (kind === 'tab' && hasOwnerLeft())
   ownPages(isRelaunch)
-  if (redirectPages().includes(path)) return { kind: 'push', url: $lx.getWebViewUrl(url) }
   return { kind: isRelaunch ? 'relaunch' : kind, url }
+}
+
+/** The app also shows the site's pages in their web view. */
+export const guard: NavigationGuard = (wanted) => {
+  const navigation = userGuard(wanted)
+  const isOfSite = navigation && redirectPages().includes(`/${parseAddress(navigation.url).route}`)
+  return isOfSite ? { kind: 'push', url: $lx.getWebViewUrl(navigation.url) } : navigation
 }
 
 /** Back on the only page: the user may want to leave the app. */

@@ -15,6 +15,7 @@ import { phoneFrame, watchScreenWidth } from './platform/phone'
 import { hostBridge, waitingPage } from './platform/web-view-bridge'
 import { connectRequests } from './connect-requests'
 import { outsideAddress } from './outside-links'
+import { userGuard } from './router'
 import './styles/base.css'
 
 /** What most openings need: the page of a company and the lists behind it. */
@@ -113,7 +114,10 @@ if (isHosted) {
   watchOwner(() => restartAt(`${sitePath}/`))
   // A shared link that was opened earlier and left signs no requests any more.
   localStore.set('set_app_sign', 0)
-  pageStack.start({ findEntry, onLeave, saveAs: 'open_site_pages' }, outsideAddress(address))
+  pageStack.start(
+    { findEntry, guard: userGuard, onLeave, saveAs: 'open_site_pages' },
+    outsideAddress(address),
+  )
   onLaunch((target) => location.assign(target))
 }
 
