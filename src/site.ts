@@ -1,5 +1,6 @@
 import { createApp, watch } from 'vue'
 import App from './App.vue'
+import { globalData } from './common/global-data'
 import { config } from './config'
 import { run } from './hooks/auth'
 import { getAppUUID, setDeviceEnv } from './hooks/device'
@@ -112,8 +113,9 @@ if (isHosted) {
     if (pageStack.top()?.route !== 'pages/index/index') pageStack.relaunch(home)
   }
   watchOwner(() => restartAt(`${sitePath}/`))
-  // A shared link that was opened earlier and left signs no requests any more.
+  // What an earlier run has left: the signature of a shared link, and what was monitored.
   localStore.set('set_app_sign', 0)
+  globalData.page.refreshMonitorType = ''
   pageStack.start(
     { findEntry, guard: userGuard, onLeave, saveAs: 'open_site_pages' },
     outsideAddress(address),
