@@ -73,6 +73,16 @@ test('an individual business has sections of its own', async () => {
   expect(view.text()).toMatch(/资产总额3万元.*网站信息\(0\)无$/s)
 })
 
+test('an investment opens wherever it is tapped, one without an id nowhere', async () => {
+  const answer = holdReports()
+  const { view } = await show()
+  const row = { entName: '乙有限公司', regNo: '330100000012345' }
+  await answer('2023', company('甲', { tzxxList: [{ ...row, entId: 'c2' }, row] }))
+  for (const number of view.findAll('dd').filter((value) => value.text() === row.regNo))
+    await number.trigger('click')
+  expect(view.emitted('createQuery')).toEqual([[{ name: row.entName, type: 'company', businessId: 'c2' }]])
+})
+
 test.each([
   ['www.example.com', 'http://www.example.com'],
   ['www.example.com:8080/a', 'http://www.example.com:8080/a'],

@@ -1,4 +1,4 @@
-import type { Field, Line, Row } from '../../fields'
+import type { Context, Field, Line, Row, Target } from '../../fields'
 
 /** One section of an annual report. It shows fields, entries, or figures. */
 export interface ReportPart {
@@ -7,8 +7,8 @@ export interface ReportPart {
   tab?: string
   when?: (report: Row) => unknown
   lines?: Line[]
-  /** Each entry of a list, as a block of its own. */
-  entries?: { of: string; lines: Line[] }
+  /** Each entry of a list, as a block of its own. A tap anywhere on it may lead somewhere. */
+  entries?: { of: string; lines: Line[]; open?: (entry: Row, context: Context) => Target | undefined }
   /** Short values at the right, which compare. They may stand for each entry of a list. */
   figures?: { title?: string; of?: string; fields: Field[] }[]
   isFolded?: true

@@ -40,6 +40,8 @@ const insuranceParts = Object.entries(insurance).map(([title, fields], index): R
   figures: [{ fields: fields().map(relabelled) }],
 }))
 
+const invested = company('entName', 'entId')
+
 const companyParts: ReportPart[] = [
   {
     title: '基本信息',
@@ -92,8 +94,9 @@ const companyParts: ReportPart[] = [
     tab: '对外投资信息',
     entries: {
       of: 'tzxxList',
+      open: invested,
       lines: [
-        { label: '', value: 'entName', link: company('entName', 'entId') },
+        { label: '', value: 'entName', link: invested },
         [
           { label: '注册号', value: 'regNo' },
           { label: '统一社会信用代码', value: 'creditNo' },
