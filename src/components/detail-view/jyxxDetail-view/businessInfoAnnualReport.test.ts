@@ -4,6 +4,7 @@ import { $api } from '@/common/request'
 import { externalOpener } from '@/platform/external-opener'
 import PeriodMenu from '../period-menu.vue'
 import AnnualReport from './businessInfoAnnualReport.vue'
+import SingleReport from './businessInfoAnnualReportDetail.vue'
 
 const years = ['2023', '2022', '2021'].map((arCheYear) => ({ arCheYear }))
 
@@ -99,4 +100,11 @@ test.each([
   const link = view.find('.figure-row a')
   if (link.exists()) await link.trigger('click')
   expect(open.mock.calls).toEqual(address ? [[address]] : [])
+})
+
+test('a single report says which figures the company keeps to itself', async () => {
+  const view = mount(SingleReport)
+  view.vm.setApiData({ shbxxx: { so110: '-', so210: '0' } })
+  await view.vm.$nextTick()
+  expect(view.text()).toContain('养老保险参保人数企业选择不公示失业保险参保人数0职工')
 })

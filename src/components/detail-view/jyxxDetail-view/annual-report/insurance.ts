@@ -1,4 +1,4 @@
-import { recordsIn, type Field } from '../../fields'
+import { recordsIn, saysNothing, type Field, type Row } from '../../fields'
 
 const kinds = {
   110: '城镇职工基本养老保险',
@@ -8,12 +8,19 @@ const kinds = {
   510: '生育保险',
 }
 
+const figure =
+  (field: string) =>
+  ({ shbxxx }: Row) => {
+    const value: unknown = recordsIn(shbxxx)[0]?.[field]
+    return saysNothing(value) ? '' : value
+  }
+
 const fieldsOf =
   (prefix: string, labelOf: (name: string) => string) =>
   (defaultText?: string): Field[] =>
     Object.entries(kinds).map(([code, name]) => ({
       label: labelOf(name),
-      value: ({ shbxxx }) => recordsIn(shbxxx)[0]?.[prefix + code],
+      value: figure(prefix + code),
       defaultText,
     }))
 
