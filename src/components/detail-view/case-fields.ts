@@ -8,8 +8,14 @@ export const unpaid: Field = { label: '未履行金额', value: 'unexecMoney', i
 export const court: Field = { label: '执行法院', value: 'courtName' }
 export const filedOn: Field = { label: '立案日期', value: 'regDate' }
 
-/** Of the person whom a court limits. */
-export const identityNumber = ({ entityId }: Row) => idCardMask(String(entityId ?? ''))
+/** A person's number holds a date of birth. The code of a company may be as long, and is public. */
+const isPersonal = /^\d{6}(19|20)\d{9}[\dX]$|^\d{15}$/i
+
+/** Of whom a court limits. */
+export function identityNumber({ entityId }: Row) {
+  const number = String(entityId ?? '')
+  return isPersonal.test(number) ? idCardMask(number) : number
+}
 
 /** Leads to the documents of a bankruptcy. */
 export const relatedDocuments: Field = {

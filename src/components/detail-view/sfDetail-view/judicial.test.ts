@@ -4,6 +4,7 @@ import { $api } from '@/common/request'
 import { pageStack } from '@/platform/page-stack'
 import court from './court'
 import dishonesty from './dishonesty'
+import limitConsumerDetail from './limitConsumerDetail'
 import JudicialCase from './sfajDetail.vue'
 
 test('an announcement names all parties, also those of whom only an id or a mark says that they are companies', async () => {
@@ -36,6 +37,17 @@ test.each([
   await view.get('.qh-list-item').trigger('click')
   await flushPromises()
   expect(view.emitted('toDetail')).toEqual([[{ dataType, itemData: row }]])
+})
+
+test.each([
+  ['a person', '33011019800101124X', '3301101980****124X'],
+  ['a company', '91330110MA2B3C4D5E', '91330110MA2B3C4D5E'],
+  ['a company whose code has no letters', '913301007384050123', '913301007384050123'],
+])('a court limits %s', async (_, entityId, shown) => {
+  const view = mount(limitConsumerDetail)
+  view.vm.$.exposed!.setApiData({ entityId })
+  await flushPromises()
+  expect(view.text()).toContain(`证件号码${shown}申请人`)
 })
 
 test('a case whose proceedings are missing has failed to load; without an id nothing is asked', async () => {
