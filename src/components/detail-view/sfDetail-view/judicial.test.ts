@@ -4,6 +4,7 @@ import { $api } from '@/common/request'
 import { pageStack } from '@/platform/page-stack'
 import court from './court'
 import dishonesty from './dishonesty'
+import Judgement from './judgementDetail.vue'
 import limitConsumerDetail from './limitConsumerDetail'
 import JudicialCase from './sfajDetail.vue'
 
@@ -48,6 +49,18 @@ test.each([
   view.vm.$.exposed!.setApiData({ entityId })
   await flushPromises()
   expect(view.text()).toContain(`证件号码${shown}申请人`)
+})
+
+test('a party of a judgement whose role nobody names stands by itself', async () => {
+  const roleList = [
+    { roleName: '原告', entityName: '张三' },
+    { roleName: '-', entityName: '李四' },
+  ]
+  vi.spyOn($api, 'searchCpwsDetail').mockResolvedValue({ code: 20000, data: { apiData: { roleList } } })
+  const view = mount(Judgement)
+  view.vm.setApiData({ docId: 'D1' })
+  await flushPromises()
+  expect(view.text()).toContain('角色信息原告：张三李四金额信息')
 })
 
 test('a case whose proceedings are missing has failed to load; without an id nothing is asked', async () => {
