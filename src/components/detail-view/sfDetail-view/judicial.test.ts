@@ -56,7 +56,7 @@ test('a party of a judgement whose role nobody names stands by itself', async ()
     { roleName: '原告', entityName: '张三' },
     { roleName: '-', entityName: '李四' },
   ]
-  vi.spyOn($api, 'searchCpwsDetail').mockResolvedValue({ code: 20000, data: { apiData: { roleList } } })
+  vi.spyOn($api, 'searchCompanyItem').mockResolvedValue({ code: 20000, data: { apiData: { roleList } } })
   const view = mount(Judgement)
   view.vm.setApiData({ docId: 'D1' })
   await flushPromises()
