@@ -7,6 +7,7 @@ import dishonesty from './dishonesty'
 import Judgement from './judgementDetail.vue'
 import limitConsumerDetail from './limitConsumerDetail'
 import JudicialCase from './sfajDetail.vue'
+import JudgementOfList from './sfJudgementDetail.vue'
 
 test('an announcement names all parties, also those of whom only an id or a mark says that they are companies', async () => {
   const names = ['浙江珩渡供应链管理有限公司', '祎篱软件（成都）有限公司', '中国银行', '张三']
@@ -61,6 +62,18 @@ test('a party of a judgement whose role nobody names stands by itself', async ()
   view.vm.setApiData({ docId: 'D1' })
   await flushPromises()
   expect(view.text()).toContain('角色信息原告：张三李四金额信息')
+})
+
+test.each([
+  ['the list says', { docId: 'D1', standPoint: '被告', winLosse: '' }, '案件身份：被告胜败诉 (供参考)：-'],
+  ['the document says where no list did', { docId: 'D1' }, '案件身份：上诉人胜败诉 (供参考)：败诉'],
+])('a judgement ended as %s', async (_, record, text) => {
+  const baseInfo = { standPoint: '上诉人', winLosse: '败诉' }
+  vi.spyOn($api, 'searchCompanyItem').mockResolvedValue({ code: 20000, data: { apiData: { baseInfo } } })
+  const view = mount(JudgementOfList)
+  view.vm.setApiData(record)
+  await flushPromises()
+  expect(view.text()).toContain(text)
 })
 
 test('a case whose proceedings are missing has failed to load; without an id nothing is asked', async () => {
