@@ -94,6 +94,8 @@ export interface PartyHead {
 /** Several records inside one block, each a card of its own. */
 export interface Entries {
   of: Get
+  /** Labels stand beside the values, unless the entries are to look like the rest of the record. */
+  layout?: Card['layout']
   /** A first line without a label is the entry's title. */
   lines: Line[]
   /** Where a tap on an entry leads. */

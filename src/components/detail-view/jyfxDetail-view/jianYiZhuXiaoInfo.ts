@@ -17,6 +17,7 @@ export default defineDimensionDetail({
       title: '异议信息',
       entries: {
         of: 'jyzxyyList',
+        layout: 'cells',
         lines: [
           { label: '异议申请人', value: 'dissentOrg' },
           { label: '异议内容', value: 'dissentDes' },

@@ -22,6 +22,7 @@ export default defineDimensionDetail({
       when: ({ bgxxList }) => recordsIn(bgxxList).length,
       entries: {
         of: 'bgxxList',
+        layout: 'cells',
         lines: [
           { label: '变更事项', value: 'changeItem' },
           { label: '变更前内容', value: 'contentBefore' },
