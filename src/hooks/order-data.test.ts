@@ -44,11 +44,13 @@ test('is asked for again in pauses until it is ready', async () => {
   expect(await order).toMatchObject({ state: 'ready', data: { name: '珩渡' } })
 })
 
-test('data that never gets ready counts as failed in the end', async () => {
+test('data that takes minutes to collect is waited for', async () => {
   const ask = answer({ state: 1 })
-  const order = orderData(ask, { pause: 1000, limit: 5 })
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect([(await order)?.state, ask.mock.calls.length]).toEqual(['failed', 5])
+  const order = orderData(ask)
+  await vi.advanceTimersByTimeAsync(180_000)
+  ask.mockResolvedValueOnce({ code: 20000, data: { state: 2, apiState: 2 } })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(await order).toMatchObject({ state: 'ready' })
 })
 
 test('a page that has gone hears of nothing, not even of a failure', async () => {

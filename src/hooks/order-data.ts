@@ -52,8 +52,6 @@ export interface OrderRules {
   readiness?: ReadinessRule
   /** Between two questions, in ms. */
   pause?: number
-  /** How often is asked before the order counts as failed. */
-  limit?: number
   /** Says no once something newer has been asked for. */
   isWanted?: () => boolean
 }
@@ -64,16 +62,16 @@ export type OrderData<Reply> =
   | { state: 'loginEnded'; data?: undefined }
 
 /**
- * Asks until an order's data is collected. Answers nothing when the page that asked has gone. A request that
- * fails while the answer is wanted fails this too.
+ * Asks until an order's data is collected, however long that takes. Answers nothing when the page that asked has gone.
+ * A request that fails while the answer is wanted fails this too.
  */
 export async function orderData<Reply extends Partial<OrderReadiness>>(
   ask: () => Promise<ResponseEnvelope<Reply> | undefined>,
-  { readiness = byBothStates, pause = 500, limit = 120, isWanted = () => true }: OrderRules = {},
+  { readiness = byBothStates, pause = 500, isWanted = () => true }: OrderRules = {},
 ): Promise<OrderData<Reply> | undefined> {
   const page = getCurrentPage()
   const isOver = () => !isWanted() || (page && !pageStack.pages().includes(page))
-  for (let asks = 1; !isOver(); asks++) {
+  while (!isOver()) {
     const reply = await ask().catch((error) => {
       if (!isOver()) throw error
     })
@@ -84,7 +82,7 @@ export async function orderData<Reply extends Partial<OrderReadiness>>(
     if (state === ready) return { state: 'ready', data }
     if (state === noData) return { state: 'noData', data }
     // An empty record doesn't say that anything is under way.
-    if (!collecting.includes(state) || isSilent(data) || asks === limit) return { state: 'failed', data }
+    if (!collecting.includes(state) || isSilent(data)) return { state: 'failed', data }
     await sleepTimer(pause)
   }
   return undefined

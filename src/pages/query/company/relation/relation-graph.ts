@@ -78,7 +78,6 @@ export function useRelationGraph(page: OpenPage) {
       const reply = await orderData(() => $api.relationData({ ...next, asynch: 1 }), {
         readiness: byApiState,
         pause: pollPause,
-        limit: Infinity,
         isWanted: isLatest,
       })
       if (!reply) return
