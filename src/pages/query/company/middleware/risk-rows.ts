@@ -30,7 +30,9 @@ export interface MiddlewareDataSource extends RiskDimensionDescriptor {
   propertyMiniprogramCount?: number
 }
 
-export type RecordSource = Pick<MiddlewareDataSource, 'id' | 'type' | 'orderNo' | 'dataType'>
+/** Apps and mini programs are asked for without a type. */
+export type RecordSource = Pick<MiddlewareDataSource, 'id' | 'orderNo' | 'dataType'> &
+  Partial<Pick<MiddlewareDataSource, 'type'>>
 
 /** The number of records by dimension code. Fails when the backend does not say. */
 export async function queryCounts({ id, type, orderNo }: Omit<RecordSource, 'dataType'>, codes: string[]) {
@@ -40,14 +42,14 @@ export async function queryCounts({ id, type, orderNo }: Omit<RecordSource, 'dat
   return counts
 }
 
-/** The line that says how many records a list has. */
+/** The line that says how many records a list has. They are counted for the party, whatever its order. */
 export function useTotalText(dataSource: MiddlewareDataSource) {
-  const { name, dataType, totalCount } = dataSource
+  const { name, id, type, dataType, totalCount } = dataSource
   const totalText = ref('数据加载中...')
 
   async function loadTotal() {
     try {
-      const total = Number(totalCount) || (await queryCounts(dataSource, [dataType]))[dataType]
+      const total = Number(totalCount) || (await queryCounts({ id, type }, [dataType]))[dataType]
       totalText.value = formatTotalText(Number(total) || 0, dataSource)
     } catch (error) {
       logFailure('记录数量', error)
