@@ -2,7 +2,8 @@ import type { Card, Section } from '../fields'
 
 /** How a risk's records look: one of them in a list, and in full. */
 export interface RecordTables {
-  row: Card
+  /** Left out where the plain list shows them. */
+  row?: Card
   /** What a tap on a row takes along: the row, the row with its `detail` laid over it, or the record asked for anew. */
   opens?: 'plain' | 'merged' | 'fetched'
   sections?: Section[]

@@ -35,15 +35,20 @@ test('a mortgage has a block for each of its goods and changes', async () => {
   expect(text).not.toContain('变更信息')
 })
 
+test('a filed case names both sides', async () =>
+  expect(await full('case_laxx', { prosecutor: '甲公司、岑砚舟', defendant: '乙公司' })).toMatch(
+    /原告：甲公司，岑砚舟.*被告：乙公司/,
+  ))
+
 test('past listings tell why the company was taken off', async () => {
-  const { row: card } = (await loadRecordTables('abnormal_operation'))!
+  const card = (await loadRecordTables('abnormal_operation'))!.row!
   const textOf = (row: Row) => mount(RecordCard, { props: { card, row, context: {} } }).text()
   expect(textOf({ isOutState: true })).toMatch(/移出.*移出经营异常名录原因.*列入日期/s)
   expect(textOf({})).not.toContain('移出')
 })
 
 test('a case number is a link only with a case behind it', async () => {
-  const { row: card } = (await loadRecordTables('person_enforcement'))!
+  const card = (await loadRecordTables('person_enforcement'))!.row!
   const linksOf = (caseUniqueId?: string) =>
     mount(RecordCard, {
       props: { card, row: { caseCode: '（2021）执1号', caseUniqueId }, context: {} },

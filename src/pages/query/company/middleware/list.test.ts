@@ -64,5 +64,5 @@ test.each(cells.map(({ code }) => code))('the cell %s has a place that shows it'
   if (!hasRiskList(code)) return expect(ModuleListComponentMap[code]).toBeDefined()
   const { component, refs } = getRenderInfo(code)
   expect(listModule(component, Boolean(refs))).toBeDefined()
-  if (refs) expect((await loadRecordTables(component))?.row.lines).not.toHaveLength(0)
+  if (refs) expect((await loadRecordTables(component))?.row?.lines).not.toHaveLength(0)
 })
