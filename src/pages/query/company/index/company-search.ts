@@ -4,6 +4,7 @@ import { isTooBroad, needsLogin } from '@/common/failure'
 import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
 import { $api, knownToUser } from '@/common/request'
+import { buttonStatEvent } from '@/common/statistics'
 import { givenList } from '@/common/texts'
 import { debounce, oneAtATime } from '@/common/timing'
 import { toLogin } from '@/hooks/auth'
@@ -50,11 +51,12 @@ export function useCompanySearch() {
         range: pageSize,
         ...query.value,
       }) as Promise<CompanySearchReply>,
-    read(reply) {
+    read(reply, page) {
       if (reply.data && !Array.isArray(reply.data)) {
         refusal.value = 'usedUp'
         throw new Error('Today has no searches left')
       }
+      if (page > 1) buttonStatEvent('coresearch_click', '结果页-下拉翻页')
       offerStatuses(reply)
       void loadSources()
       total.value = Math.max(0, Number(reply.total) || 0)
