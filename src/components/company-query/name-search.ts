@@ -63,10 +63,10 @@ export function useNameSearch() {
 export type NameSearch = ReturnType<typeof useNameSearch>
 
 /** Whether a text can be queried without a hit: only a whole name can. The user is told if it can't. */
-export const isWholeName = oneAtATime(async (keywords: string) => {
+export const isWholeName = oneAtATime(async (keywords: string, loadingText: string = '请求中...') => {
   const isHere = whileHere()
   try {
-    const reply = await underIndicator(() => $api.verifyKeywords({ keywords }), '请求中...')
+    const reply = await underIndicator(() => $api.verifyKeywords({ keywords }), loadingText)
     if (!isHere()) return false
     if (reply && !Number(reply.data))
       promptUi.toast({ title: '请确认查询内容是合法的企业名称', duration: 1000, mask: true })
