@@ -61,10 +61,10 @@ const throttleFastLogin = throttleLogin((mobile: string) => login('fast', { mobi
 /** Logs in with the phone's own number; answers why not. */
 export async function fastLogin(): Promise<LoginFailure | undefined> {
   const mobile = await askNumber(loginPage)
-  if (await signInProviders.isTermsBoxTicked()) quickStatEvent('同意协议')
-  const failure = typeof mobile === 'string' ? await throttleFastLogin(mobile) : mobile
-  const button = failure && buttonsOfFailures[failure.errCode]
+  const button = typeof mobile !== 'string' && buttonsOfFailures[mobile.errCode]
   if (button) quickStatEvent(button)
+  else if (await signInProviders.isTermsBoxTicked()) quickStatEvent('同意协议')
+  const failure = typeof mobile === 'string' ? await throttleFastLogin(mobile) : mobile
   await signInProviders.closeOneTapPage()
   return failure
 }
