@@ -1,4 +1,5 @@
 import { reactive, shallowReactive, shallowRef } from 'vue'
+import { buttonStatEvent } from '@/common/statistics'
 import { toggled } from '@/components/chip-list/toggled'
 import type { ChoiceTree } from '@/components/mitu-cascader/choice-tree'
 import { boundsOf, toRange } from '@/components/mitu-range-input/range'
@@ -116,6 +117,12 @@ export function useConditionForm() {
     tags.value = []
   }
 
+  /** The user wants to begin anew. */
+  function clear() {
+    buttonStatEvent('searchcustomer', '条件筛选页-清除选项')
+    reset()
+  }
+
   function fill(condition: CustomerCondition, content: SavedContent) {
     reset()
     Object.assign(record, condition)
@@ -142,6 +149,7 @@ export function useConditionForm() {
     chooseBranches,
     choiceOf,
     reset,
+    clear,
     fill,
   })
 }

@@ -44,7 +44,7 @@ export function useSavedTemplates(form: ConditionForm) {
   /** The template that already fills the form empties it. */
   function apply(template: SavedConditionTemplate) {
     if (!template.content || !template.condition) promptUi.toast('此模版内容无法读取')
-    else if (template.id === matchedId.value) form.reset()
+    else if (template.id === matchedId.value) form.clear()
     else form.fill(template.condition, template.content)
   }
 
