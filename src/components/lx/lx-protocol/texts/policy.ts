@@ -7,12 +7,16 @@ const kitName = (name: string) => (/SDK$|OAID$/.test(name) ? name : `${name}SDK`
 const olderForm = 6
 const onDevice = 5
 
+/** Where a kit's own policy stands; the first entry has the address on a line of its own. */
+const linkLine = (index: number, address: string) =>
+  index < olderForm ? `- 隐私政策链接：${index === 0 ? '\n- ' : ''}<${address}>` : `- 隐私政策：<${address}>`
+
 const kits = sharingList.map(([name, company, , purpose, information, , address], index) =>
   [
     `### (${index + 1}) ${kitName(name)}\n`,
     // What this one is for stands in its name.
     ...(name.endsWith('OAID') ? [] : [`- 功能：${purpose}`]),
-    index < olderForm ? `- 隐私政策链接：\n- <${address}>` : `- 隐私政策：<${address}>`,
+    linkLine(index, address),
     `- 收集的个人信息类型：${information}`,
     `- 接收方名称：${company}`,
     index < olderForm
