@@ -1,4 +1,4 @@
-import { setShortcuts, type Shortcut } from '@/platform/app-runtime'
+import { appRuntime, setShortcuts, type Shortcut } from '@/platform/app-runtime'
 import { osName } from '@/platform/device-probe'
 
 /**
@@ -8,3 +8,15 @@ import { osName } from '@/platform/device-probe'
 export const createShortcuts = (items: Shortcut[]) =>
   osName() === 'android' &&
   setShortcuts(items.map((item) => ({ ...item, shortLabel: item.shortLabel || item.title })))
+
+export const removeShortcuts = () => createShortcuts([])
+
+/** The type of the shortcut that started the app, if one did. */
+export function getShortcutType() {
+  try {
+    const { type } = JSON.parse(appRuntime.launchArguments()) as { type?: string }
+    return (osName() === 'android' && type) || undefined
+  } catch {
+    return undefined
+  }
+}
