@@ -20,6 +20,27 @@ export function convertAmt(amount: string) {
   return amount.replace(/0+$/, '').replace(/\.$/, '')
 }
 
+/** An amount with its unit and currency. One with decimals counts 万, as the backend writes it. */
+export function formatMoney(amount: string, unit = '', currency = '') {
+  if (!amount || amount === '-') return '-'
+  const shown = convertAmt(amount)
+  const given = unit || (amount.includes('.') ? '万' : '')
+  const shownUnit = given !== '元' ? given : shown.includes('.') ? '万' : ''
+  return shown + shownUnit + (currency === '人民币元' ? '元人民币' : currency)
+}
+
+/** A registered capital, which counts 万. Only individual businesses state larger ones in 元. */
+export function convertCapHd(amount: number | string, currency = '', typeCode: number | string = '') {
+  const shown = convertAmt(String(amount))
+  if (!shown || shown === '0' || shown === '-') return '-'
+  const isIndividual = isBlank(typeCode) || String(typeCode) === '9999'
+  const isInYuan = isIndividual && shown.split('.')[0]!.length >= 4
+  const shownCurrency = ['人民币元', '人民币', '!'].includes(currency) ? '元人民币' : currency
+  return shown + (isInYuan ? '' : '万') + shownCurrency
+}
+
+export const addYuan = (text: string) => (/面议|元/.test(text) ? text : `${text}元`)
+
 export function toFixed(value: number | string, digits: number) {
   return value === '-' || value === '' || value === 0 ? value : Number(value).toFixed(digits)
 }
@@ -79,6 +100,24 @@ export const validEmail = (text = '') =>
 export function strOmit(text: string, length: number, suffix = '') {
   return isBlank(text) || text.length <= length ? text : text.slice(0, length) + suffix
 }
+
+const displayWidth = (character: string) => (/[（）]/.test(character) ? 4 : character > '\u00ff' ? 2 : 1)
+
+/** Like `strOmit`, but the length is how wide the characters are drawn: 1 for a Latin letter. */
+export function strOmit2(text: string, width: number, suffix = '') {
+  if (isBlank(text)) return text
+  let shown = ''
+  let used = 0
+  for (const character of text) {
+    used += displayWidth(character)
+    if (used > width) return shown + suffix
+    shown += character
+  }
+  return text
+}
+
+/** The name of an annual report. Some come with a second 年 after the year. */
+export const cleanEntYearReport = (report?: { name?: string }) => report?.name?.replace('年年', '年') ?? ''
 
 export const decodeURICp = decodeOnce
 
