@@ -81,6 +81,9 @@ export const safeNodes = (markup: unknown, hasPictures = false): (VNode | string
     : [unbroken(text)].flat()
 }
 
+/** Gives every `font` tag the class that marks a hit. */
+export const replaceFontCss = (markup: string) => markup.replace(/<font\b/gi, "<font class='fc-text'")
+
 /** The text of a name that may hold markup. */
 export function extractHtmlText(markup?: string | number | null) {
   const text = String(markup ?? '')
