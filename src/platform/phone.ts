@@ -16,13 +16,18 @@ export const screenHeight = () => phoneFrame().clientHeight || window.innerHeigh
 /** A length in design units, for sizes that are only known at run time. */
 export const rpx = (units: number) => `calc(${units} * var(--rpx))`
 
+/** One design unit in px. A screen on its side shows everything at the same size. */
+const unitLength = (frame: HTMLElement) =>
+  Math.min(frame.clientWidth, frame.clientHeight || Infinity) / designWidth
+
+export const rpxToPx = (units: number) => Math.trunc(units) * unitLength(phoneFrame())
+export const pxToRpx = (pixels: number) => pixels / unitLength(phoneFrame())
+
 /** Keeps on the frame, where every style reads them, the length of one design unit and the height of the window. */
 export function watchScreenWidth() {
   const frame = phoneFrame()
-  // A screen on its side shows everything at the same size.
-  const shortSide = () => Math.min(frame.clientWidth, frame.clientHeight || Infinity)
   const update = () => {
-    frame.style.setProperty('--rpx', `${shortSide() / designWidth}px`)
+    frame.style.setProperty('--rpx', `${unitLength(frame)}px`)
     frame.style.setProperty('--window-height', `${document.body.clientHeight}px`)
   }
   update()
