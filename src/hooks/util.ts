@@ -1,5 +1,7 @@
+import { sleepTimer } from '@/common/timing'
 import { decodeOnce, typedValue } from '@/platform/page-address'
-import { pageStack } from '@/platform/page-stack'
+import { pageStack, type PageUrl } from '@/platform/page-stack'
+import { elementRect } from '@/platform/phone'
 import { prompts } from '@/platform/prompt-ui'
 
 export { debounce, sleepTimer, throttle, uuid } from '@/common/timing'
@@ -69,10 +71,16 @@ export function whileHere() {
   return () => page === getCurrentPage() && questions() <= asked
 }
 
-/** Leaves the page; home, where no other lies below. */
-export function backOrHome() {
+/** Where the elements of a component that a selector finds stand on the screen, once they are drawn. */
+export async function queryDomInfo(component: Element, selector: string, delay = 150) {
+  await sleepTimer(delay)
+  return [...component.querySelectorAll(selector)].map(elementRect)
+}
+
+/** Leaves the page; where no other lies below, for a tab. */
+export function backOrHome(tab: PageUrl = '/pages/index/index') {
   if (pageStack.depth() > 1) pageStack.back()
-  else pageStack.switchTab('/pages/index/index')
+  else pageStack.switchTab(tab)
 }
 
 /** Groups the digits of every amount in a text: 12345元 becomes 12,345元. A year is none. */
