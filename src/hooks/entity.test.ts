@@ -7,6 +7,7 @@ import { prompts, promptUi } from '@/platform/prompt-ui'
 import { run, toLogin } from './auth'
 import { createOrder, createQueryEnt, formatLabel, isEnt, isPerson, partyKind, toDetail } from './entity'
 import { createPerson, navigatePersonMain } from './person'
+import { navToRiskByOrderNo } from './risk'
 
 const login = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
 const routes = () => pageStack.pages().map(({ route }) => route)
@@ -176,6 +177,32 @@ test('a person within a company has a page of their own', async () => {
     route: 'pages/query/personNam/detail/detail',
     options: { name: '张三' },
   })
+})
+
+test('a risk opens with the numbers of a new order, once they are there', async () => {
+  vi.spyOn($api, 'searchCompanyCreateFullName').mockResolvedValue(order({ orderNo: 'N6' }))
+  const counts = (count: object) => order({ state: 2, apiState: 2, apiData: { count } })
+  const ask = vi
+    .spyOn($api, 'searchCompanyBasicInfoV2')
+    .mockResolvedValueOnce(order({ state: 2, apiState: 1 }))
+    .mockResolvedValueOnce(counts({ zxzCount: 3 }))
+    .mockResolvedValueOnce(order({ state: 2, apiState: 4 }))
+  vi.spyOn($api, 'searchCompanyDetail').mockResolvedValue(counts({ lsCount: 1 }))
+  const open = () => navToRiskByOrderNo({ dataType: '被执行人', entName: '珩渡科技公司', orderNo: 'N1' })
+
+  const opening = open()
+  await vi.advanceTimersByTimeAsync(500)
+  await opening
+  expect(ask).toHaveBeenCalledTimes(2)
+  expect(JSON.parse(decodeURIComponent(pageStack.top()!.options.params!))).toMatchObject({
+    orderNo: 'N6',
+    dataType: 'zxz',
+    totalCount: 3,
+  })
+
+  await open()
+  expect(prompts.toast?.title).toBe('系统异常，请重试')
+  expect(routes()).toHaveLength(2)
 })
 
 test('a person opens by order, by id after a login, or not at all', async () => {

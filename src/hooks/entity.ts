@@ -162,6 +162,13 @@ export const openCompany = (company: OrderRequest, options?: OpenOptions) =>
 export const createQueryEnt = (sourceOrderNo: string | undefined, name: string, businessId?: string) =>
   openCompany({ name, businessId, idCard: '', sourceOrderNo })
 
+/** The number of the order alone; nothing when the user has been told why there is none. */
+export const createQueryOrderNo = async (
+  sourceOrderNo: string | undefined,
+  name: string,
+  businessId?: string,
+) => (await createOrder({ name, businessId, idCard: '', sourceOrderNo }))?.orderNo
+
 /** A company, or a person within a company, as the rows of a dimension name them. */
 export interface CreateQueryPayload extends Pick<OpenOptions, 'call' | 'success' | 'fail'> {
   entName?: string

@@ -1,6 +1,6 @@
 import type { ResponseEnvelope } from '@/api/call'
 import type { OrderReadiness } from '@/api/company'
-import { knownToUser } from '@/common/request'
+import { $api, cacheWhenReady, knownToUser, RequestError } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
@@ -87,3 +87,25 @@ export async function orderData<Reply extends Partial<OrderReadiness>>(
   }
   return undefined
 }
+
+interface CompanyData<Data> extends OrderReadiness {
+  name?: string
+  apiData?: Data
+}
+
+/** What an order says of its company; nothing when the page that asked has gone or the login has ended. */
+async function companyData<Data>(ask: () => Promise<ResponseEnvelope<CompanyData<Data>> | undefined>) {
+  const order = await orderData(ask, { readiness: byApiState })
+  if (!order || order.state === 'loginEnded') return undefined
+  const { name, apiData } = order.data
+  if (order.state !== 'ready' || !apiData) throw new RequestError('500', '系统异常，请重试')
+  return { ...apiData, name }
+}
+
+/** The registration of an order's company, with the number of its records. */
+export const queryBasicInfo = (orderNo: string) =>
+  companyData(() => $api.searchCompanyBasicInfoV2({ orderNo, type: 'jbxxInfo' }, cacheWhenReady))
+
+/** The numbers that its summary adds. */
+export const queryCompanyInfo = (orderNo: string) =>
+  companyData(() => $api.searchCompanyDetail({ orderNo, type: 'summary' }, cacheWhenReady))

@@ -1,5 +1,10 @@
 import { countPhrase, dimensions, findDimension, type Dimension } from '@/common/dimensions'
-import { formatQueryURL, hasPage } from '@/hooks/util'
+import { tellFailure } from '@/common/failure'
+import { underIndicator } from '@/common/loading'
+import { knownToUser } from '@/common/request'
+import { createQueryOrderNo } from '@/hooks/entity'
+import { queryBasicInfo, queryCompanyInfo } from '@/hooks/order-data'
+import { appendQueryStr, formatQueryURL, hasPage, whileHere } from '@/hooks/util'
 import { pageStack } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
 
@@ -109,4 +114,25 @@ export function navToRiskById(option: RiskNavOption) {
   if (!hasRiskList(option.dataType)) return false
   pageStack.push(formatQueryURL('/pages/query/company/middleware/list', option))
   return true
+}
+
+/** Opens a dimension of a company that has no order yet. The new order says how many records there are. */
+export async function navToRiskByOrderNo(option: RiskNavOption & { entName: string }) {
+  const { dataType, orderNo: source, entName, entid } = option
+  const isHere = whileHere()
+  try {
+    const orderNo = await createQueryOrderNo(source, entName, entid)
+    if (!orderNo) return
+    const [basic, summary] = await underIndicator(() =>
+      Promise.all([queryBasicInfo(orderNo), queryCompanyInfo(orderNo)]),
+    )
+    if (!basic || !summary || !isHere()) return
+    const code = findCurrentModule(dataType)?.dataType ?? dataType
+    const { countKey = `${code}Count`, name: text } = findDimension(code) ?? {}
+    const totalCount = { ...basic.count, ...summary.count }[countKey]
+    const params = { orderNo, dataType: code, entName, entId: entid, totalCount, gridItem: { code, text } }
+    pageStack.push(appendQueryStr('/pages/query/company/module/list', { params }))
+  } catch (error) {
+    if (error !== knownToUser) tellFailure(error, '系统异常')
+  }
 }
