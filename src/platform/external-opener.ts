@@ -1,3 +1,4 @@
+import { osName } from './device-probe'
 import { permissionAccess } from './permission-access'
 
 /** A new tab, without a way back into the app for the page in it. */
@@ -32,4 +33,18 @@ export const externalOpener = {
   },
 
   openSettings: () => permissionAccess.openSettings(),
+}
+
+/** How long a phone takes to open another app, in ms. */
+const openDelay = 500
+
+/** From the site in a phone's browser to a page of the installed app. Without the app the other action runs. */
+export function openApp(page: string, site: string, otherwise: () => void) {
+  // On iPhones links to the site belong to the app.
+  if (osName() === 'ios') {
+    location.href = site + page
+    return
+  }
+  location.href = `lanxi://h5${page}`
+  setTimeout(() => document.hidden || otherwise(), openDelay)
 }
