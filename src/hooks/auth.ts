@@ -1,6 +1,6 @@
 import type { StoredUser } from '@/api/account'
 import { logFailure } from '@/common/log'
-import { forgetLogin, isLogin, loginMark, renewLogin, storedUser } from '@/common/login'
+import { forgetLogin, isLogin, loginMark, renewLogin, storedToken, storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { oncePer } from '@/common/timing'
@@ -56,6 +56,15 @@ export function toLogin(query: Record<string, unknown> = {}) {
   pageStack.push(appendQueryStr('/pages/user/login/login', query))
 }
 
+/** The same for the carrier's one-tap login. */
+export const toLoginRoot = (guest: unknown) => toLogin({ provider: 'univerify', guest })
+
+/** Whether the user is a guest, who is led to the login then. */
+export function unAuth() {
+  if (!isLogin()) toLogin()
+  return !isLogin()
+}
+
 /** Runs an action for a user; a guest may be led to the login first, and the action then waits for it. */
 export const without = (
   action?: Action,
@@ -103,6 +112,24 @@ export async function getUserInfoAsync(): Promise<Partial<StoredUser>> {
   if (reply && !reply.data?.id) throw new Error('The reply holds no user')
   // Meanwhile the user may have logged out, or somebody else in.
   return reply && renewLogin(mark, { user: reply.data }) ? reply.data : {}
+}
+
+/** Keeps the user's record as it has been changed here. */
+export function setUserinfo(user: StoredUser) {
+  renewLogin(loginMark(), { user })
+  return user
+}
+
+const successDelay = 150
+
+/** Has a login checked, and keeps what the backend has renewed of it. */
+export async function refreshUserInfo({
+  token = storedToken(),
+  success,
+}: { token?: string; success?: Action } = {}) {
+  const mark = loginMark()
+  const { token: fresh, user } = (await $api.checkToken({ token }))?.data ?? {}
+  if (fresh && user && renewLogin(mark, { token: fresh, user }) && success) setTimeout(success, successDelay)
 }
 
 /**
