@@ -1,7 +1,8 @@
-import { uuid } from '@/common/timing'
+import { sleepTimer, uuid } from '@/common/timing'
 import { config } from '@/config'
 import { deviceInfo, osName, systemInfo, type SystemInfo } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
+import { screenHeight, screenWidth } from '@/platform/phone'
 import { screenControl } from '@/platform/screen-control'
 import { getPrivacyState } from './consent'
 
@@ -88,4 +89,13 @@ export function toggleOrientation(isLandscape = false) {
   screenControl.setFullScreen(isLandscape)
   void screenControl.lockOrientation(isLandscape ? 'landscape-primary' : 'portrait-primary')
   return isLandscape
+}
+
+const turnStep = 50
+
+/** Ends once the screen has turned. */
+export async function isOrientationComplete(isLandscape = false): Promise<true> {
+  while (isLandscape ? screenWidth() <= screenHeight() : screenWidth() >= screenHeight())
+    await sleepTimer(turnStep)
+  return true
 }
