@@ -14,7 +14,7 @@ test.each([
   ['注册资本', '2147483648', '输入错误(最大值为2147483647)'],
   ['注册资本', '2147483647', undefined],
 ])('%s: %s', async (label, text, message) => {
-  const field = mount(MituRangeInput, { props: { label } })
+  const field = mount(MituRangeInput, { props: { label, inputType: 'number' } })
   const [low, high] = field.findAll('input')
   await low!.setValue(text)
   await low!.trigger('blur')
@@ -25,10 +25,18 @@ test.each([
 })
 
 test('bounds in the wrong order clear the field that was left', async () => {
-  const field = mount(MituRangeInput, { props: { label: '注册资本', value: '50￥100' } })
+  const props = { label: '注册资本', value: '50￥100', inputType: 'number' as const }
+  const field = mount(MituRangeInput, { props })
   const [low, high] = field.findAll('input')
   await low!.setValue('200')
   await low!.trigger('blur')
   expect(prompts.toast?.title).toBe('输入错误(最低必须小于最高)')
   expect([low!.element.value, high!.element.value]).toEqual(['', '100'])
+})
+
+test('texts are taken as they are', async () => {
+  const field = mount(MituRangeInput, { props: { label: '参保人数' } })
+  await field.find('input').setValue('A1')
+  await field.find('input').trigger('blur')
+  expect([prompts.toast, field.emitted('blur')]).toEqual([undefined, [['A1￥']]])
 })
