@@ -1,5 +1,6 @@
 import { log } from '@/common/log'
 import { pageEvent } from '@/common/bus'
+import { guarded } from '@/hooks/auth'
 import {
   checkPermission,
   evokePermissionSetting,
@@ -50,6 +51,23 @@ export function createPrivacyFunc<This, Args extends unknown[], Result>(
       checkPrivacyState({ success: () => resolve(method.apply(this, args) as Awaited<Result>) })
     })
   }
+}
+
+type Method = (...args: unknown[]) => unknown
+
+interface GuardedMethods {
+  /** Names of the methods that wait for consent, and of those that only users may run. */
+  privacy?: string[]
+  auth?: string[]
+  [name: string]: Method | string[] | undefined
+}
+
+/** Guards several methods at once. One that is in both lists asks for consent before the login. */
+export function createVtmMethods({ privacy = [], auth = [], ...methods }: GuardedMethods) {
+  const guarding = methods as Record<string, Method>
+  for (const name of auth) guarding[name] = guarded(guarding[name]!)
+  for (const name of privacy) guarding[name] = createPrivacyFunc(guarding[name]!)
+  return guarding
 }
 
 /** Explains a permission where the system wants that, then uses it. */
