@@ -95,10 +95,11 @@ describe('the company search', () => {
 
 describe('query orders', () => {
   it('are still collecting at first, and then ready', async () => {
-    const { asked, basic } = await open(main)
-    expect(asked).toEqual([1, 2])
-    expect((await open(main)).asked).toEqual([2])
-    expect(basic.apiData?.list.jbxxInfo).toMatchObject({
+    // No other test opens it.
+    const name = '金华珩渡远洋国际货运代理有限公司'
+    expect((await open(name)).asked).toEqual([1, 2])
+    expect((await open(name)).asked).toEqual([2])
+    expect((await open(main)).basic.apiData?.list.jbxxInfo).toMatchObject({
       entName: main,
       frName: '岑砚舟',
       uniscid: '91330100MA0X7R2K4L',

@@ -27,16 +27,19 @@ test('whoever leaves the page leaves the sign of its work behind, and the next o
     { findEntry: (path) => ({ path, window: {} }), isBackHeardOnFirst: true },
     '/pages/index/index',
   )
-  let end = () => {}
+  const ends: (() => void)[] = []
+  const begin = (title: string) => underIndicator(() => new Promise<void>((done) => ends.push(done)), title)
   const page = effectScope()
-  const work = page.run(() => underIndicator(() => new Promise<void>((done) => (end = done)), '查询中'))
+  const work = page.run(() => begin('查询中'))
   expect(prompts.loading?.title).toBe('查询中')
   pageStack.push('/pages/me/me')
   page.stop()
   await vi.waitFor(() => expect(prompts.loading).toBeUndefined())
 
-  void underIndicator(() => new Promise(() => {}), '提交中')
-  end()
+  const next = begin('提交中')
+  ends[0]!()
   await work
   expect(prompts.loading?.title).toBe('提交中')
+  ends[1]!()
+  await next
 })

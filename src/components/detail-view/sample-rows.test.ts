@@ -5,6 +5,7 @@ import { recordsOf } from '#sample/dimensions'
 import { createOrder } from '#sample/orders'
 import { companies } from '#sample/world'
 import type { Company } from '#sample/world/entities'
+import { pageStack } from '@/platform/page-stack'
 import type { DetailOperations } from './dimension-detail'
 import type { DetailRequest, DimensionOperations } from './dimension-list'
 import { judicialPageViews, type PageViews } from './model-views'
@@ -26,6 +27,7 @@ const noRows =
 const operationsOf = (view: VueWrapper) => view.vm.$.exposed as DimensionOperations & DetailOperations
 
 beforeEach(() => {
+  pageStack.relaunch('/pages/index/index')
   vi.stubGlobal('fetch', (url: string, request: RequestInit) => backend.request(url, request))
 })
 

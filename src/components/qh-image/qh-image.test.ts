@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { sleepTimer } from '@/common/timing'
 import { config } from '@/config'
+import * as version from '@/hooks/version'
 import { httpTransport } from '@/platform/http-transport'
 import QhEntLogo from '../qh-ent-logo/index.vue'
 import QhImage from './index.vue'
@@ -13,16 +13,12 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 test('a picture waits for the version of the site, but not for long', async () => {
-  vi.spyOn(httpTransport, 'request').mockImplementation(async () => {
-    await sleepTimer(20_000)
-    return { status: 200, headers: {}, body: { value: '4_7' } }
-  })
+  vi.spyOn(version, 'getVersion').mockReturnValue(new Promise(() => {}))
   const image = mount(QhImage, { props: { src: '/static/a.png' } })
   await vi.advanceTimersByTimeAsync(999)
   expect(image.find('img').exists()).toBe(false)
   await vi.advanceTimersByTimeAsync(1)
   expect(image.get('img').attributes('src')).toBe(`${config.urlMobile}/static/a.png?version=&reload=`)
-  await vi.advanceTimersByTimeAsync(20_000)
 })
 
 test('a missing picture is asked for again after growing pauses', async () => {
