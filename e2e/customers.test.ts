@@ -21,11 +21,11 @@ async function tick(page: Page, tree: string, branch: string, ...names: string[]
   await button(page, '确定').click()
 }
 
-/** Turns the wheel of the years back. */
-async function pickDay(page: Page, field: RegExp, yearsAgo: number) {
+/** Turns the wheel of the years back to one of them. */
+async function pickYear(page: Page, field: RegExp, wanted: number) {
   await button(page, field).click()
   const year = topPage(page).locator('.van-picker-column').first().locator('[class*=--selected]')
-  for (let turn = 0; turn < yearsAgo; turn++) await year.press('ArrowUp')
+  for (let turns = parseInt(await year.innerText()) - wanted; turns > 0; turns--) await year.press('ArrowUp')
   await button(page, '确定').click()
 }
 
@@ -35,8 +35,8 @@ async function describe(page: Page) {
   await tick(page, '行业', '制造业')
   await tick(page, '地区', '浙江省', '杭州市', '宁波市')
   await button(page, '1000-5000万').click()
-  await pickDay(page, /^开始日期/, 5)
-  await pickDay(page, /^结束日期/, 0)
+  await pickYear(page, /^开始日期/, 2021)
+  await pickYear(page, /^结束日期/, 2025)
 }
 
 const count = (page: Page) => results(page).locator('.total b').first()
@@ -60,8 +60,8 @@ test('a description finds companies that fit it, and is kept, changed and used a
     const text = await company.locator('body').innerText()
     const capital = Number(text.match(/([\d,]+)万人民币/)![1]!.replace(',', ''))
     expect(capital >= 1000 && capital <= 5000).toBe(true)
-    const founded = Date.parse(text.match(/\d{4}-\d\d-\d\d/)![0])
-    expect(Date.now() - founded).toBeLessThan(5.01 * 365.25 * 24 * 3600_000)
+    const [founded] = text.match(/\d{4}-\d\d-\d\d/)!
+    expect(founded >= '2021' && founded < '2026').toBe(true)
     await page.goBack()
   }
 

@@ -56,7 +56,7 @@ test('the mouse turns the wheels of a date and uncovers what lies behind a row',
   await page.getByRole('button', { name: '找客户' }).last().click()
   await page.getByRole('button', { name: '开始日期' }).click()
   const year = topPage(page).locator('.van-picker-column').first().locator('[class*=--selected]')
-  const thisYear = new Date().getFullYear()
+  const thisYear = parseInt(await year.innerText())
   await year.hover()
   for (const yearsAgo of [1, 2]) {
     await page.mouse.wheel(0, -100)

@@ -5,13 +5,11 @@ import { findCustomers, type Description } from './customer-search'
 import { countsOf } from './dimensions'
 import { registrationRecord } from './dimensions/registration'
 import { companies } from './world'
-import { today as lastDay } from './world/random'
+import { today } from './world/random'
 
-// Some years later the sample has no young companies any more.
-vi.setSystemTime(lastDay)
-const today = new Date()
-const yearsAgo = (years: number) =>
-  new Date(today.getFullYear() - years, today.getMonth(), today.getDate() + 1).toISOString().slice(0, 10)
+// By the clock no company of the sample is young one day.
+vi.setSystemTime(today)
+const yearsAgo = (years: number) => `${parseInt(today) - years}${today.slice(4)}`
 
 type Shown = ReturnType<typeof registrationRecord> & ReturnType<typeof countsOf>
 const pages = new Map(
