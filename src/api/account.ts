@@ -49,8 +49,12 @@ export interface PersonPrivacyInfo {
 }
 
 export const account = {
-  checkLogin: get<{ uuid: string }, { state: number } & Partial<LoginData>>('wechat/miniprogram/checkLogin'),
-  wechatLogin: get<{ code: string }, { isRegUser: boolean } & Partial<LoginData>>('wechat/sdk/login'),
+  checkLogin: get<{ uuid: string }, { state: 0 } | ({ state: 1 } & LoginData)>(
+    'wechat/miniprogram/checkLogin',
+  ),
+  wechatLogin: get<{ code: string }, { isRegUser: false } | ({ isRegUser: true } & LoginData)>(
+    'wechat/sdk/login',
+  ),
   checkAppleId: get<{ appleId: string }, number>('checkAppleId'),
   loginByApple: postForm<{ appleId: string; mobile?: string; smsCode?: string }, LoginData | undefined>(
     'loginByApple',

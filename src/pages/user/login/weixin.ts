@@ -1,4 +1,3 @@
-import type { LoginData } from '@/api/account'
 import { tellFailure } from '@/common/failure'
 import { hideLoading, showLoading } from '@/common/loading'
 import { $api } from '@/common/request'
@@ -27,7 +26,7 @@ export const wxLogin = throttleLogin(async (uuid: string) => {
   const finishLogin = beginLogin()
   try {
     const reply = await $api.wechatLogin({ code: await signInProviders.weixinCode() })
-    if (reply?.data.isRegUser) finishLogin(reply.data as LoginData)
+    if (reply?.data.isRegUser) finishLogin(reply.data)
     else if (reply) await openMiniProgram(uuid)
   } catch (error) {
     if (error instanceof SignInError) promptUi.toast(failures[error.errCode] ?? '登录失败')
@@ -56,7 +55,7 @@ async function codeLogin() {
 
 async function checkLogin(uuid: string) {
   const reply = await $api.checkLogin({ uuid })
-  return reply?.data.state === 1 ? (reply.data as unknown as LoginData) : undefined
+  return reply?.data.state === 1 ? reply.data : undefined
 }
 
 /** Ends a login that went through the mini program, once the user is back. */
