@@ -6,18 +6,13 @@ import globals from 'globals'
 import typescript from 'typescript-eslint'
 
 /** From the top down: a folder may import from those below it, never from one above. */
-const layers = [['pages'], ['components'], ['hooks', 'common'], ['api'], ['platform']]
+const layers = ['pages', 'components', 'hooks', 'common', 'api', 'platform']
 
-const upwardImports = layers.flatMap((folders, level) =>
-  folders.map((folder) => ({
-    target: `./src/${folder}`,
-    from: layers
-      .slice(0, level)
-      .flat()
-      .map((above) => `./src/${above}`),
-    message: 'Imports point one way: pages, components, hooks and common, api, platform.',
-  })),
-)
+const upwardImports = layers.slice(1).map((folder, level) => ({
+  target: `./src/${folder}`,
+  from: layers.slice(0, level + 1).map((above) => `./src/${above}`),
+  message: `Imports point one way: ${layers.join(', ')}.`,
+}))
 
 const phoneOnly = ['window', 'localStorage', 'sessionStorage', 'fetch', 'navigator', 'location', 'history']
 
@@ -61,7 +56,7 @@ export default typescript.config(
         'error',
         {
           zones: [
-            ...upwardImports.filter(({ from }) => from.length),
+            ...upwardImports,
             {
               target: './src/platform',
               from: './src/config.ts',

@@ -1,7 +1,7 @@
+import type { DeviceEnv } from '@/common/device'
 import { forgetLogin } from '@/common/login'
 import { requestEvents } from '@/common/request'
 import { toLogin } from '@/hooks/auth'
-import type { DeviceEnv } from '@/hooks/device'
 import { leaveToOtherDevice } from '@/hooks/other-device'
 import { pageStack } from '@/platform/page-stack'
 import { hostBridge } from '@/platform/web-view-bridge'

@@ -1,16 +1,16 @@
-import { $lx, type LaunchParams } from '@/common/lanxi'
+import { getDevice } from '@/common/device'
+import { globalData } from '@/common/global-data'
 import { log, logFailure } from '@/common/log'
 import { loginMark, renewLogin, storedToken, storedUser } from '@/common/login'
 import { $api } from '@/common/request'
+import { getAppFromPlatform, updateStorageVersion } from '@/common/version'
 import { config } from '@/config'
 import { toLogin } from '@/hooks/auth'
-import { getDevice } from '@/hooks/device'
-import { getAppFromPlatform, updateStorageVersion } from '@/hooks/version'
+import { $lx, type LaunchParams } from '@/hooks/lanxi'
 import { appRuntime } from '@/platform/app-runtime'
 import { localStore } from '@/platform/local-store'
 import { pageStack, stackView } from '@/platform/page-stack'
 import { screenControl } from '@/platform/screen-control'
-import { globalData } from '@/common/global-data'
 
 /** What a launcher shortcut opens. */
 const shortcuts: Record<string, () => void> = {

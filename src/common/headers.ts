@@ -1,6 +1,6 @@
-import { getAppEnv, getAppUUID, getDevice, getDeviceInfo } from '@/hooks/device'
-import { getAppFromPlatform, getCurrentVersion, getCurrentVersionCode } from '@/hooks/version'
 import { localStore } from '@/platform/local-store'
+import { getAppEnv, getAppUUID, getDevice, getDeviceInfo } from './device'
+import { getAppFromPlatform, getCurrentVersion, getCurrentVersionCode } from './version'
 import { storedToken } from './login'
 
 /** Headers hold plain signs only. */

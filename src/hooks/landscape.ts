@@ -1,7 +1,7 @@
 import { onBeforeUnmount, ref } from 'vue'
+import { toggleOrientation } from '@/common/device'
 import { onPageHide, onPageShow } from '@/platform/page-lifecycle'
 import { hostBridge } from '@/platform/web-view-bridge'
-import { toggleOrientation } from './device'
 
 /** Turns the screen; a hosted page asks the app to. */
 export function setScreenOrientation(orientation: boolean) {

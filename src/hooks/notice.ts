@@ -4,9 +4,9 @@ import { isOffline } from '@/common/failure'
 import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { sleepTimer } from '@/common/timing'
-import { getCheckUpdateState, getCurrentVersionCode } from './version'
+import { getCheckUpdateState, getCurrentVersionCode } from '@/common/version'
 
-export { installNewVersion, skipNextVersion } from './version'
+export { installNewVersion, skipNextVersion } from '@/common/version'
 
 const noticeEvent = pageEvent<[NoticeInfo]>('notice_change')
 export const bindNoticeEvent = noticeEvent.on

@@ -1,7 +1,7 @@
+import { getDeviceEnv } from '@/common/device'
 import { log } from '@/common/log'
 import { externalOpener } from '@/platform/external-opener'
 import { pageStack } from '@/platform/page-stack'
-import { getDeviceEnv } from './device'
 import { appendQueryStr } from './util'
 
 /** Opens somebody else's web page: a hosted page asks the app to show it, every other one the browser. */

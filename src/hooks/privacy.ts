@@ -1,5 +1,6 @@
-import { log } from '@/common/log'
 import { pageEvent } from '@/common/bus'
+import { getPrivacyState } from '@/common/consent'
+import { log } from '@/common/log'
 import { guarded } from '@/hooks/auth'
 import {
   checkPermission,
@@ -8,9 +9,8 @@ import {
   type PermissionKind,
 } from '@/hooks/permissions'
 import { osName } from '@/platform/device-probe'
-import { getPrivacyState } from './consent'
 
-export { getPrivacyLocal, getPrivacyState, updatePrivacyLocal } from './consent'
+export { getPrivacyLocal, getPrivacyState, updatePrivacyLocal } from '@/common/consent'
 
 /** Asks for consent: one of the two actions runs when the user has answered. */
 export interface PrivacyRequest {

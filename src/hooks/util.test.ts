@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { config } from '@/config'
-import { $lx } from '@/common/lanxi'
+import { $lx } from '@/hooks/lanxi'
 import { PageQuery, parseAddress } from '@/platform/page-address'
 import { appendQueryStr, formatAmount, formatQueryStr, formatQueryURL } from './util'
 

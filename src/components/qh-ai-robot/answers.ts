@@ -1,10 +1,10 @@
 import type { AiChatMessage, AiSessionState } from '@/api/assistant'
+import { getDeviceEnv } from '@/common/device'
 import { logFailure } from '@/common/log'
 import { storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
 import { sleepTimer } from '@/common/timing'
-import { getDeviceEnv } from '@/hooks/device'
 import { hostBridge } from '@/platform/web-view-bridge'
 import { isErrorReply, streamAnswer } from './stream'
 

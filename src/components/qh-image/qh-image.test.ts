@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import * as version from '@/common/version'
 import { config } from '@/config'
-import * as version from '@/hooks/version'
 import { httpTransport } from '@/platform/http-transport'
 import QhEntLogo from '../qh-ent-logo/index.vue'
 import QhImage from './index.vue'

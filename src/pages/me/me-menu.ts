@@ -1,12 +1,12 @@
 import type { StoredUser } from '@/api/account'
 import { service } from '@/api/service'
-import { $lx } from '@/common/lanxi'
 import { log } from '@/common/log'
 import { isLogin } from '@/common/login'
 import { send } from '@/common/request'
 import { buttonStatEvent } from '@/common/statistics'
 import { oneAtATime } from '@/common/timing'
 import { without } from '@/hooks/auth'
+import { $lx } from '@/hooks/lanxi'
 import { queryNotice } from '@/hooks/notice'
 import type { PageUrl } from '@/platform/page-stack'
 

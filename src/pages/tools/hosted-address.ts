@@ -1,9 +1,9 @@
+import { getAppEnv, getAppUUID, getDevice, getStatusBarHeight } from '@/common/device'
 import { storedToken } from '@/common/login'
-import { $lx } from '@/common/lanxi'
+import { getAppFromPlatform, getCurrentVersionCode } from '@/common/version'
 import { isOwnAddress, isPrivateAddress, isSiteAddress, isWebAddress } from '@/common/web-address'
 import { config } from '@/config'
-import { getAppEnv, getAppUUID, getDevice, getStatusBarHeight } from '@/hooks/device'
-import { getAppFromPlatform, getCurrentVersionCode } from '@/hooks/version'
+import { $lx } from '@/hooks/lanxi'
 import { parseAddress } from '@/platform/page-address'
 import { pageStack, type Navigation } from '@/platform/page-stack'
 

@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { setDeviceEnv } from '@/hooks/device'
+import { setDeviceEnv } from '@/common/device'
 import { externalOpener } from '@/platform/external-opener'
 import { pageStack } from '@/platform/page-stack'
 import LxProtocol from './lx-protocol.vue'

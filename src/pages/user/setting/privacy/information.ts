@@ -1,9 +1,9 @@
 import type { PersonPrivacyInfo } from '@/api/account'
+import { getSystemInfo } from '@/common/device'
 import { storedUser } from '@/common/login'
 import { $api } from '@/common/request'
 import { listOf } from '@/common/texts'
 import { getUserInfoAsync } from '@/hooks/auth'
-import { getSystemInfo } from '@/hooks/device'
 import type { PageUrl } from '@/platform/page-stack'
 
 /** What the service holds of one kind, and why. */

@@ -1,14 +1,14 @@
+import { newInstallationId } from '@/common/device'
+import { log } from '@/common/log'
+import { isLogin } from '@/common/login'
+import { isOwnAddress, isPrivateAddress, isWebAddress } from '@/common/web-address'
 import { config } from '@/config'
-import { toLogin } from '@/hooks/auth'
-import { newInstallationId } from '@/hooks/device'
-import { documentPage } from '@/hooks/document'
 import { localStore } from '@/platform/local-store'
 import { parseAddress } from '@/platform/page-address'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
 import { promptUi } from '@/platform/prompt-ui'
-import { log } from './log'
-import { isLogin } from './login'
-import { isOwnAddress, isPrivateAddress, isWebAddress } from './web-address'
+import { toLogin } from './auth'
+import { documentPage } from './document'
 
 interface OpenOptions {
   url: PageUrl

@@ -1,9 +1,9 @@
-import { sleepTimer, uuid } from '@/common/timing'
 import { config } from '@/config'
 import { deviceInfo, osName, systemInfo, type SystemInfo } from '@/platform/device-probe'
 import { localStore } from '@/platform/local-store'
 import { screenHeight, screenWidth } from '@/platform/phone'
 import { screenControl } from '@/platform/screen-control'
+import { sleepTimer, uuid } from './timing'
 import { getPrivacyState } from './consent'
 
 const systemInfoKey = 'LOCAL_STORAGE_SYSTEMINFO_STATE'

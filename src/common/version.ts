@@ -1,12 +1,12 @@
-import { logFailure } from '@/common/log'
-import { sleepTimer } from '@/common/timing'
-import { dateUtils } from '@/common/util'
 import { config } from '@/config'
 import { installPackage, installsPackages, restart, startNewest } from '@/platform/app-runtime'
 import { appVersion } from '@/platform/device-probe'
 import { httpTransport } from '@/platform/http-transport'
 import { localStore } from '@/platform/local-store'
 import { promptUi } from '@/platform/prompt-ui'
+import { logFailure } from './log'
+import { sleepTimer } from './timing'
+import { dateUtils } from './util'
 
 let versionName = ''
 export function getCurrentVersion() {
