@@ -6,8 +6,13 @@ import { readGivenNumbers, scanCounts } from './stored-counts'
 beforeEach(() => localStore.clear())
 
 test("a company's own numbers are never shown for another one", () => {
-  storePageCounts('N1', { zxzCount: 3, dishonestyCount: 2 })
-  expect(scanCounts(readPageCounts('N1')!)).toMatchObject({ bzxrzxzCount: 3, sxrsxzCount: 2, bzxrzbCount: 0 })
+  storePageCounts('N1', { zxzCount: 3, dishonestyCount: 2, gqczCount: 1 })
+  expect(scanCounts(readPageCounts('N1')!)).toMatchObject({
+    bzxrzxzCount: 3,
+    sxrsxzCount: 2,
+    bzxrzbCount: 0,
+    gqczCount: 1,
+  })
   expect(readPageCounts('N2')).toBeUndefined()
   expect(readGivenNumbers()).toBeUndefined()
 })

@@ -65,12 +65,12 @@ export interface ScanNumbers {
   relatedCount: number
 }
 
-/** The numbers of a company's page, by the keys of the scan. */
+/** The numbers of a company's page, by the keys of the scan. Some dimensions have no cell there, and the scan's own key. */
 export const scanCounts = (counts: DimensionCountMap): Record<string, number> =>
   Object.fromEntries(
     Object.values(maps)
       .flatMap((codes) => Object.entries(codes))
-      .map(([key, code]) => [key, Number(counts[`${code}Count`]) || 0]),
+      .map(([key, code]) => [key, Number(counts[`${code}Count`] ?? counts[key]) || 0]),
   )
 
 /** A stored record or list, or nothing. Some come as their text. */
