@@ -34,11 +34,15 @@ export const emitPrivacyEvent = privacyEvent.emit
 const permissionEvent = pageEvent<[PermissionRequest]>('privacy_modal_change')
 export const bindPrivacyModalEvent = permissionEvent.on
 
+/** What the user tapped before the page's dialog had loaded. The dialog's own question goes on with it. */
+let unheard: PrivacyRequest = {}
+
 /** Runs `success` at once with consent, else after the user agreed in the page's dialog. */
-export function checkPrivacyState(request: PrivacyRequest = {}) {
+export function checkPrivacyState(request = unheard) {
   const isGiven = getPrivacyState()
+  unheard = {}
   if (isGiven) request.success?.()
-  else emitPrivacyEvent(request)
+  else if (!emitPrivacyEvent(request)) unheard = request
   return isGiven
 }
 

@@ -1,7 +1,8 @@
-import { mount } from '@vue/test-utils'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { enableAutoUnmount, mount } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { emitPrivacyEvent } from '@/hooks/privacy'
+import * as consent from '@/common/consent'
+import { checkPrivacyState, emitPrivacyEvent } from '@/hooks/privacy'
 import { localStore } from '@/platform/local-store'
 import { pageKey } from '@/platform/page-lifecycle'
 import { pageStack } from '@/platform/page-stack'
@@ -21,6 +22,7 @@ const isOpen = (dialog: Dialog) => {
   return box.exists() && box.element.style.display !== 'none'
 }
 
+enableAutoUnmount(afterEach)
 beforeEach(() => {
   localStore.clear()
   pageStack.relaunch('/pages/index/index')
@@ -46,6 +48,17 @@ test('a later request takes the place of the one before, and consent comes once'
   expect(first).not.toHaveBeenCalled()
   expect(localStore.get('LOCAL_STORAGE_PRIVACY_STATE')).toContain('timestamp')
   expect(isOpen(dialog)).toBe(false)
+})
+
+test('what was tapped before the dialog was there goes on after the consent', async () => {
+  vi.spyOn(consent, 'getPrivacyState').mockReturnValue(false)
+  const success = vi.fn()
+  checkPrivacyState({ success })
+  const dialog = place()
+  checkPrivacyState()
+  await nextTick()
+  await tap(dialog, '同意')
+  expect(success).toHaveBeenCalledOnce()
 })
 
 test('who declines may stay; nothing is stored', async () => {
