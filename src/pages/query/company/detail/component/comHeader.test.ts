@@ -18,3 +18,11 @@ test.each([
   expect(header.get('.code').text()).toContain(uniscid)
   expect(header.findAll('.code .line')).toHaveLength(lines)
 })
+
+test('no tag of an older record stays, even where two have the same name', async () => {
+  const tagSet = (...names: string[]) => ({ tagList: names.map((name) => ({ name, evaluation: '一般' })) })
+  const data = companyDetail({ entName: '珩渡' })
+  const header = mount(ComHeader, { props: { data, tags: tagSet('专利奖', '专利奖', '独角兽') } })
+  await header.setProps({ tags: tagSet('独角兽', '专利奖', '专利奖') })
+  expect(header.findAll('.com-tag').map((tag) => tag.text())).toEqual(['独角兽', '专利奖', '专利奖'])
+})
