@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { storeLogin } from '@/common/login'
+import { run } from '@/hooks/auth'
 import { clipboardAccess } from '@/platform/clipboard-access'
 import { externalOpener } from '@/platform/external-opener'
 import { localStore } from '@/platform/local-store'
@@ -11,9 +12,10 @@ import EntContact from './ent-contact.vue'
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => `0571-0612340${index}`)
 const contact = (record: object) => mount(EntContact, { props: { resData: companyDetail(record) } })
 
+const login = () => storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
 beforeEach(() => {
   localStore.clear()
-  storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+  login()
 })
 async function openList(record: object, text: string) {
   const block = contact(record)
@@ -74,12 +76,18 @@ test.each([
   expect(list.findAll('footer p').map((text) => text.text())).toEqual(hint ? [hint] : [])
 })
 
-test('a guest logs in first', async () => {
+test('a guest logs in first, and nothing is dialled before the next tap', async () => {
+  vi.useFakeTimers()
   localStore.clear()
   pageStack.relaunch('/pages/index/index')
   const dial = vi.spyOn(externalOpener, 'dial').mockReturnValue()
   await contact({ tel: '1', telList: ['1'] })
     .get('button')
     .trigger('click')
-  expect([dial.mock.calls.length, pageStack.top()?.route]).toEqual([0, 'pages/user/login/login'])
+  expect(pageStack.top()?.route).toBe('pages/user/login/login')
+  login()
+  run()
+  vi.runOnlyPendingTimers()
+  vi.useRealTimers()
+  expect(dial).not.toHaveBeenCalled()
 })
