@@ -116,7 +116,10 @@ export function useDimensionPage(rules: DimensionPageRules) {
         const choice = filter !== undefined && { ...JSON.parse(filter || '{}'), pageNo: page, pageSize: size }
         const reply = choice
           ? await $api.searchCompany({ ...asked, extractTypeParams: JSON.stringify(choice) })
-          : await (isSingle ? $api.searchCompany(asked) : $api.searchCompanyItem({ ...asked, page, size }))
+          : await (isSingle
+              ? $api.searchCompany(asked)
+              : // Some records are found by the company's name, without an order.
+                $api.searchCompanyItem({ ...asked, orderNo, page, size }))
         if (!reply) promptUi.toast('未登录')
         return reply
       },
