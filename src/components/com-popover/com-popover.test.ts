@@ -11,7 +11,8 @@ test('a tag with its sign opens and closes its bubble, one without never does', 
   const tag = mount(ComPopover, { props: { icon: true, name: '曾用名' }, slots: { default: '珩渡机械' } })
   await tag.get('button').trigger('click')
   expect(bubble()?.textContent).toBe('珩渡机械')
-  for (const close of [() => bubble()!.click(), () => pageStack.pressBack()]) {
+  const swipe = () => bubble()!.parentElement!.dispatchEvent(new Event('touchend'))
+  for (const close of [() => bubble()!.click(), () => pageStack.pressBack(), swipe]) {
     close()
     await tag.vm.$nextTick()
     expect(bubble()).toBeNull()
@@ -19,10 +20,10 @@ test('a tag with its sign opens and closes its bubble, one without never does', 
   }
   await tag.get('button').trigger('click')
   expect(bubble()).toBeNull()
-  expect(tag.emitted('click')).toEqual([[true], [true], [true], [false]])
+  expect(tag.emitted('click')).toEqual([[true], [true], [true], [true], [false]])
 
   await tag.setProps({ icon: false })
   await tag.trigger('click')
   expect(bubble()).toBeNull()
-  expect(tag.emitted('click')).toHaveLength(5)
+  expect(tag.emitted('click')).toHaveLength(6)
 })
