@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import QhEntStatus from '../../../qh-ent-status/index.vue'
-import type { Row } from '../../fields'
+import { saysNothing, type Row } from '../../fields'
 
 /** Only a licence that is plainly valid is green. */
 export const licenceState = ({ licenceState: text }: Row) =>
-  text ? h(QhEntStatus, { color: text === '有效' ? 'green' : 'red', text }) : ''
+  saysNothing(text) ? '' : h(QhEntStatus, { color: text === '有效' ? 'green' : 'red', text })
