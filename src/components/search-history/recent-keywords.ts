@@ -15,7 +15,11 @@ export function keywordList({ storageKey, isPerUser = false, limit = Infinity }:
   const stored = (owner: string) => localStore.get<string[]>(storageKey + owner) || []
   const keyOwner = () => (!isPerUser ? '' : isLogin() ? String(storedUser().id ?? guest) : guest)
 
-  const write = (keywords: string[]) => localStore.set(storageKey + keyOwner(), keywords)
+  function write(keywords: string[]) {
+    const key = storageKey + keyOwner()
+    if (keywords.length) localStore.set(key, keywords)
+    else localStore.remove(key)
+  }
 
   /** What was searched for before the login becomes the user's, and so does a list that a login's token names. */
   function adopt(user: string) {
