@@ -17,11 +17,9 @@ const comparisons: Record<string, (ratio: number, limit: number) => boolean> = {
   '<': (ratio, limit) => ratio < limit,
 }
 
-const percentageToValue = (ratio = '') => parseFloat(ratio.replace('%', ''))
-
 /** Whether a share passes a rule. An unknown share passes every rule. */
 export function compareValueByRule(rule = '', ratio?: string | null) {
   if (!ratio || ratio === '-') return true
   const [, operator = '', limit = ''] = rule.match(/^([<=>]+)(.*)/) ?? []
-  return comparisons[operator]?.(percentageToValue(ratio), Number(limit)) ?? true
+  return comparisons[operator]?.(parseFloat(ratio), Number(limit)) ?? true
 }
