@@ -115,10 +115,10 @@ test('a range of the few and one of the user replace each other', () => {
 })
 
 test('a wrong range or half a span is told, is not searched and clears nothing', async () => {
-  enter('regcap', '100￥50')
   enterDate(0, '2021-12-01')
   await openResults(form)
   expect(prompts.toast?.title).toBe('请完善成立时间')
+  enter('regcap', '100￥50')
   enterDate(1, '2021-5-31')
   expect(prompts.toast?.title).toBe('开始日期不能大于结束日期')
   enterDate(1, '2022-2-28')

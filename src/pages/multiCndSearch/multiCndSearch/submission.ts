@@ -10,13 +10,20 @@ import { conditions } from '../conditions'
 import { canSearch, type CustomerSubmitRecord } from '../description'
 import type { ConditionForm } from './condition-form'
 
+/** A span of which only one day was chosen says nothing yet. */
+const unfinishedOf = ({ record, own }: ConditionForm) =>
+  conditions.find(({ key }) => own[key] && !record[key])
+
+/** Whether there is something to search for, or to tell the user about it. */
+export const canSubmit = (form: ConditionForm) => canSearch(form.record) || Boolean(unfinishedOf(form))
+
 /** What is wrong with the description, if anything. */
-function faultOf({ record, own }: ConditionForm) {
-  const unfinished = conditions.find(({ key }) => own[key] && !record[key])
+function faultOf(form: ConditionForm) {
+  const unfinished = unfinishedOf(form)
   if (unfinished) return `请完善${unfinished.name}`
   const wrong = conditions.find(({ control, key, name }) => {
     if (control !== 'range') return false
-    const range = record[key] as string
+    const range = form.record[key] as string
     return isReversed(range) || boundsOf(range).some((bound) => boundFault(name, bound))
   })
   return wrong && `自定义${wrong.name}输入错误`
@@ -46,7 +53,7 @@ async function submitRecord(form: ConditionForm, tempDataName?: string) {
 
 /** Opens the companies that the form describes. `tempDataName` is the saved description that says the same. */
 export const openResults = oneAtATime(async (form: ConditionForm, tempDataName?: string) => {
-  if (!canSearch(form.record)) return
+  if (!canSubmit(form)) return
   const fault = faultOf(form)
   if (fault) {
     promptUi.toast(fault)
