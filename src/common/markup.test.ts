@@ -63,4 +63,5 @@ test('hits are text pieces, whatever the user typed', () => {
   expect(marked('珩渡（杭州）公司', '珩渡(杭州)')).toBe('<珩渡（杭州）>公司')
   expect(marked('杭州span珩渡60公司', '珩渡 span 60')).toBe('杭州<span><珩渡><60>公司')
   expect(marked('甲 乙甲', '甲 乙')).toBe('<甲 乙>甲')
+  expect(marked('珩渡与珩渡公司', '珩渡')).toBe('<珩渡>与珩渡公司')
 })

@@ -109,14 +109,17 @@ function patternOf(words: string) {
     .join('')
 }
 
-/** A text cut at the places where the user's own words stand in it: all of them together, or else each by itself. */
+/**
+ * A text cut at the places where the user's own words stand in it: all of them together, or else each by itself.
+ * What is repeated is a hit once.
+ */
 export function splitHits(text: string, words: string): TextPart[] {
   const wanted = words.trim()
   if (!wanted) return [{ text, isHit: false }]
   const whole = patternOf(wanted)
   const pattern = new RegExp(whole, 'i').test(text) ? whole : wanted.split(/\s+/).map(patternOf).join('|')
-  return text
-    .split(new RegExp(`(${pattern})`, 'i'))
-    .map((part, index) => ({ text: part, isHit: index % 2 === 1 }))
+  const parts = text.split(new RegExp(`(${pattern})`, 'i'))
+  return parts
+    .map((part, index) => ({ text: part, isHit: index % 2 === 1 && parts.indexOf(part) === index }))
     .filter((part) => part.text)
 }
