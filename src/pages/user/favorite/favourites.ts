@@ -5,6 +5,7 @@ import { logFailure } from '@/common/log'
 import { $api } from '@/common/request'
 import { ownList } from '@/common/texts'
 import { oneAtATime } from '@/common/timing'
+import { unAuth } from '@/hooks/auth'
 import { openCompany } from '@/hooks/entity'
 import { removeFavourite } from '@/hooks/favourites'
 import { useLoaded } from '@/hooks/loaded'
@@ -61,6 +62,8 @@ export function useFavourites() {
 
   /** Follows the company, or stops. */
   const changeMonitor = oneAtATime(async (row: Favourite) => {
+    // The login may have ended in another tab.
+    if (!isMonitored(row) && unAuth()) return
     const isDone = isMonitored(row)
       ? await removeMonitor(row.name, row.idMonitor ?? '')
       : await addMonitor(row.name)
