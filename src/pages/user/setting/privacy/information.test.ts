@@ -56,9 +56,12 @@ test.each<[string, Partial<StoredUser>, Partial<PersonPrivacyInfo>, [count: numb
   expect((await getBasicInfoOptions()).map(({ count, content }) => [count, content])).toEqual(rows)
 })
 
-test('a place is told by each of its addresses', async () => {
+test('the device is told as it is now, and a place by each of its addresses', async () => {
+  localStore.set('LOCAL_STORAGE_SYSTEMINFO_STATE', '{"osName":"android","osVersion":"9"}')
   answer({}, { ipCount: 3, ipList: ['10.0.0.1', '10.0.0.2', '10.0.0.3'] })
-  expect((await getDevicesInfoOptions()).at(-1)).toMatchObject({
+  const options = await getDevicesInfoOptions()
+  expect(options[1]!.content).not.toBe('android 9')
+  expect(options.at(-1)).toMatchObject({
     count: 3,
     content: '10.0.0.1\n10.0.0.2\n10.0.0.3',
   })

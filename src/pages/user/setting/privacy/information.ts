@@ -116,7 +116,7 @@ export async function getUsingOptions(): Promise<CollectedInfoGroup[]> {
 
 export async function getDevicesInfoOptions(): Promise<CollectedInfoGroup[]> {
   const { ipCount, ipList } = await queryPersonPrivacyInfo()
-  const { brand = '', model = '', osName = '', osVersion = '', deviceId = '' } = getSystemInfo()
+  const { brand = '', model = '', osName = '', osVersion = '', deviceId = '' } = getSystemInfo(true)
   const items: [name: string, count: number, content: string][] = [
     ['设备型号', 1, `${brand} ${model}`],
     ['操作系统版本', 1, `${osName} ${osVersion}`],
