@@ -67,7 +67,7 @@ test('a description finds companies that fit it, and is kept, changed and used a
 
   await button(page, '保存').click()
   await page.getByPlaceholder('请输入模板名称').fill('<i>杭甬</i>制造')
-  await button(page, '确定').click()
+  await page.keyboard.press('Enter')
   await expect(results(page).getByText('已存', { exact: true })).toBeVisible()
 
   await page.goBack()
