@@ -1,4 +1,4 @@
-import type { Context, Field, Line, Row, Target } from '../../fields'
+import type { Entries, Field, Line, Row } from '../../fields'
 
 /** One section of an annual report. It shows fields, entries, or figures. */
 export interface ReportPart {
@@ -7,8 +7,8 @@ export interface ReportPart {
   tab?: string
   when?: (report: Row) => unknown
   lines?: Line[]
-  /** Each entry of a list, as a block of its own. A tap anywhere on it may lead somewhere. */
-  entries?: { of: string; lines: Line[]; open?: (entry: Row, context: Context) => Target | undefined }
+  /** Each entry of a list, as a block of its own. */
+  entries?: Entries & { of: string }
   /** Short values at the right, which compare. They may stand for each entry of a list. */
   figures?: { title?: string; of?: string; fields: Field[] }[]
   isFolded?: true
