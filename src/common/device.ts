@@ -3,8 +3,8 @@ import { deviceInfo, osName, systemInfo, type SystemInfo } from '@/platform/devi
 import { localStore } from '@/platform/local-store'
 import { screenHeight, screenWidth } from '@/platform/phone'
 import { screenControl } from '@/platform/screen-control'
-import { sleepTimer, uuid } from './timing'
 import { getPrivacyState } from './consent'
+import { sleepTimer, uuid } from './timing'
 
 const systemInfoKey = 'LOCAL_STORAGE_SYSTEMINFO_STATE'
 

@@ -1,7 +1,7 @@
 import { localStore } from '@/platform/local-store'
 import { getAppEnv, getAppUUID, getDevice, getDeviceInfo } from './device'
-import { getAppFromPlatform, getCurrentVersion, getCurrentVersionCode } from './version'
 import { storedToken } from './login'
+import { getAppFromPlatform, getCurrentVersion, getCurrentVersionCode } from './version'
 
 /** Headers hold plain signs only. */
 const headerText = (text: string) => (/^[\x20-\x7e]*$/.test(text) ? text : encodeURIComponent(text))

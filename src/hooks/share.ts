@@ -1,9 +1,9 @@
 import { getDeviceEnv } from '@/common/device'
 import { config } from '@/config'
-import { $lx } from '@/hooks/lanxi'
 import { osName } from '@/platform/device-probe'
 import { externalOpener, openApp } from '@/platform/external-opener'
 import { pageStack, type PageUrl } from '@/platform/page-stack'
+import { $lx } from './lanxi'
 import { appendQueryStr, getCurrentPage } from './util'
 
 /** Where the app comes from; phones of every brand are sent to the same page. */

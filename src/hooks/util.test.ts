@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { config } from '@/config'
-import { $lx } from '@/hooks/lanxi'
 import { PageQuery, parseAddress } from '@/platform/page-address'
+import { $lx } from './lanxi'
 import { appendQueryStr, formatAmount, formatQueryStr, formatQueryURL } from './util'
 
 const names = ['A&B=C?D#E%F+G', '100%25 公司', '杭州珩渡（集团）', 'a b', '%E4%BD']
