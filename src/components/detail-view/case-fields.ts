@@ -8,13 +8,13 @@ export const unpaid: Field = { label: '未履行金额', value: 'unexecMoney', i
 export const court: Field = { label: '执行法院', value: 'courtName' }
 export const filedOn: Field = { label: '立案日期', value: 'regDate' }
 
-/** A person's number holds a date of birth. The code of a company may be as long, and is public. */
-const isPersonal = /^\d{6}(19|20)\d{9}[\dX]$|^\d{15}$/i
+/** An identity card's number holds a date of birth. The code of a company may be as long. */
+const idCardNumber = /^\d{6}(19|20)\d\d(0\d|1[0-2])[0-3]\d{4}[\dX]$|^\d{15}$/i
 
-/** Of whom a court limits. */
+/** The number of a person whom a court limits, masked, or the code of a company, which is public. */
 export function identityNumber({ entityId }: Row) {
   const number = String(entityId ?? '')
-  return isPersonal.test(number) ? idCardMask(number) : number
+  return idCardNumber.test(number) ? idCardMask(number) : number
 }
 
 /** Leads to the documents of a bankruptcy. */

@@ -45,6 +45,7 @@ test.each([
   ['a person', '33011019800101124X', '3301101980****124X'],
   ['a company', '91330110MA2B3C4D5E', '91330110MA2B3C4D5E'],
   ['a company whose code has no letters', '913301007384050123', '913301007384050123'],
+  ['a company of 奉贤, whose code goes on like a year', '913101207384050123', '913101207384050123'],
 ])('a court limits %s', async (_, entityId, shown) => {
   const view = mount(limitConsumerDetail)
   view.vm.$.exposed!.setApiData({ entityId })
