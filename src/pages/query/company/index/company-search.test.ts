@@ -1,8 +1,8 @@
-import { isDeepStrictEqual } from 'node:util'
 import { effectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { CompanySearchRequest } from '@/api/search'
 import { $api, RequestError } from '@/common/request'
+import * as statistics from '@/common/statistics'
 import { pageStack } from '@/platform/page-stack'
 import { useCompanySearch } from './company-search'
 import { filterSelection, noCodes } from './filters'
@@ -79,14 +79,13 @@ test('a page that failed keeps the rows and is asked for again', async () => {
 })
 
 test('the list ends at a hundred rows, and each page after the first is counted', async () => {
-  const log = vi.spyOn(console, 'info')
-  const turn = ['埋点数据：', 'coresearch_click', { button_name: '结果页-下拉翻页' }]
+  const stat = vi.spyOn(statistics, 'buttonStatEvent')
   ask.mockResolvedValue(found('珩渡', 250))
   search.searchTimer('珩渡')
   await pause()
   for (let page = 2; page < 15; page++) await search.loadNext()
   expect([search.rows.length, search.total, ask.mock.calls.length]).toEqual([100, 250, 10])
-  expect(log.mock.calls.filter((call) => isDeepStrictEqual(call, turn))).toHaveLength(9)
+  expect(stat.mock.calls).toEqual(Array(9).fill(['coresearch_click', '结果页-下拉翻页']))
 })
 
 test('a choice in the filters searches at once, a new text opens them again', async () => {
