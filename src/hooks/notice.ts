@@ -16,7 +16,7 @@ const firstPause = 500
 const longestPause = 60_000
 
 /** Asks until the network answers, less and less often. */
-async function queryNoticeDef(checkUpdate: number, versionCode: number | string) {
+async function queryNoticeDef(checkUpdate: number, versionCode: number) {
   for (let pause = firstPause; ; pause = Math.min(2 * pause, longestPause)) {
     try {
       return await $api.queryNotice({ checkUpdate, versionCode })
