@@ -7,7 +7,7 @@ import { registrationRecord } from './dimensions/registration'
 import { companies } from './world'
 import { today } from './world/random'
 
-// By the clock no company of the sample is young one day.
+// The sample ends on this day. By the real clock its companies would all be old one day.
 vi.setSystemTime(today)
 const yearsAgo = (years: number) => `${parseInt(today) - years}${today.slice(4)}`
 

@@ -65,7 +65,7 @@ export interface ScanNumbers {
   relatedCount: number
 }
 
-/** The numbers of a company's page, by the keys of the scan. Some dimensions have no cell there, and the scan's own key. */
+/** The numbers of a company's page, by the keys of the scan. Some come under these already, not under their code. */
 export const scanCounts = (counts: DimensionCountMap): Record<string, number> =>
   Object.fromEntries(
     Object.values(maps)
