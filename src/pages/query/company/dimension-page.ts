@@ -114,12 +114,11 @@ export function useDimensionPage(rules: DimensionPageRules) {
           extractType,
         }
         const choice = filter !== undefined && { ...JSON.parse(filter || '{}'), pageNo: page, pageSize: size }
+        // Some records are found by the company's name, without an order.
+        const askPage = () => $api.searchCompanyItem({ ...asked, orderNo, page, size })
         const reply = choice
           ? await $api.searchCompany({ ...asked, extractTypeParams: JSON.stringify(choice) })
-          : await (isSingle
-              ? $api.searchCompany(asked)
-              : // Some records are found by the company's name, without an order.
-                $api.searchCompanyItem({ ...asked, orderNo, page, size }))
+          : await (isSingle ? $api.searchCompany(asked) : askPage())
         if (!reply) promptUi.toast('未登录')
         return reply
       },
