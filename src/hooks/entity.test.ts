@@ -154,8 +154,11 @@ test('nothing opens over the page to which the user went back', async () => {
   await opening
   expect(routes()).toEqual(['pages/index/index'])
 
+  void promptUi.modal({ content: '是否删除全部搜索记录' })
+  prompts.modals[0]!.isAnswered = true
   const openingOnTab = createQueryEnt('', '珩渡科技公司')
   void promptUi.modal({ content: '是否退出澜汐应用吗？' })
+  prompts.modals.shift()
   await openingOnTab
   expect(routes()).toEqual(['pages/index/index'])
   prompts.modals.pop()
