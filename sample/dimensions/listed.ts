@@ -68,18 +68,23 @@ const quarters = ['12-31 年报', '09-30 三季报', '06-30 中报', '03-31 一�
 const periods = [2025, 2024, 2023].flatMap((year) => quarters.map((end) => `${year}-${end}`)).slice(1, 11)
 
 const topCount = 10
+/** At least as much of a listed company is traded, in percent. */
+const leastTraded = 25
 
 type TopHolder = Party & { share: number; kind: string }
 
 /** Who held the most shares at the end of a period. */
 function topHolders(company: Company, period: string): TopHolder[] {
   const random = new Random(`${company.name} ${period}`)
-  const known = companyIn(company, parseInt(period)).holdings.map(({ holder, share }) => ({
+  const { holdings } = companyIn(company, parseInt(period))
+  const registered = holdings.reduce((sum, { share }) => sum + share, 0)
+  const kept = Math.min(registered, 100 - leastTraded)
+  const known = holdings.map(({ holder, share }) => ({
     ...holder,
-    share,
+    share: (share * kept) / registered,
     kind: holder.isPerson ? '境内自然人' : '境内非国有法人',
   }))
-  const left = 100 - known.reduce((sum, { share }) => sum + share, 0)
+  const left = 100 - kept
   const others = institutions.map(([name, kind], index) => {
     const isPerson = kind === '境内自然人'
     const share = (left / (12 + index * 6)) * (0.8 + random.next() * 0.4)
