@@ -66,13 +66,13 @@ test('a party of a judgement whose role nobody names stands by itself', async ()
 })
 
 test.each([
-  ['the list says', { docId: 'D1', standPoint: '被告', winLosse: '' }, '案件身份：被告胜败诉 (供参考)：-'],
-  ['the document says where no list did', { docId: 'D1' }, '案件身份：上诉人胜败诉 (供参考)：败诉'],
+  ['the list says', { standPoint: '被告', winLosse: '部分败诉' }, '案件身份：被告胜败诉 (供参考)：部分败诉'],
+  ['the document says where the list is silent', { winLosse: '-' }, '案件身份：上诉人胜败诉 (供参考)：败诉'],
 ])('a judgement ended as %s', async (_, record, text) => {
   const baseInfo = { standPoint: '上诉人', winLosse: '败诉' }
   vi.spyOn($api, 'searchCompanyItem').mockResolvedValue({ code: 20000, data: { apiData: { baseInfo } } })
   const view = mount(JudgementOfList)
-  view.vm.setApiData(record)
+  view.vm.setApiData({ docId: 'D1', ...record })
   await flushPromises()
   expect(view.text()).toContain(text)
 })
