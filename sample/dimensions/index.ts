@@ -72,6 +72,7 @@ export const recordsOf = (subject: Party, code: string) =>
 const otherCounts: Record<string, string[]> = {
   xjpgCount: ['inquiryEvaluation', 'appointedInquiryEvaluation'],
   qynbCount: ['companyAr'],
+  gqczCount: ['gqczList'],
 }
 
 const countedCodes = new Set([...recordCodes, ...Object.keys(dimensions)])
