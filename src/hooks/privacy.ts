@@ -9,6 +9,7 @@ import {
   type PermissionKind,
 } from '@/hooks/permissions'
 import { osName } from '@/platform/device-probe'
+import { pageStack, type OpenPage } from '@/platform/page-stack'
 
 export { getPrivacyLocal, getPrivacyState, updatePrivacyLocal } from '@/common/consent'
 
@@ -34,15 +35,17 @@ export const emitPrivacyEvent = privacyEvent.emit
 const permissionEvent = pageEvent<[PermissionRequest]>('privacy_modal_change')
 export const bindPrivacyModalEvent = permissionEvent.on
 
-/** What the user tapped before the page's dialog had loaded. The dialog's own question goes on with it. */
-let unheard: PrivacyRequest = {}
+/** What the user tapped on a page before its dialog had loaded. The dialog's own question goes on with it there. */
+let unheard: { request?: PrivacyRequest; page?: OpenPage } = {}
 
 /** Runs `success` at once with consent, else after the user agreed in the page's dialog. */
-export function checkPrivacyState(request = unheard) {
+export function checkPrivacyState(request?: PrivacyRequest) {
   const isGiven = getPrivacyState()
+  const page = pageStack.top()
+  request ??= (unheard.page === page && unheard.request) || {}
   unheard = {}
   if (isGiven) request.success?.()
-  else if (!emitPrivacyEvent(request)) unheard = request
+  else if (!emitPrivacyEvent(request)) unheard = { request, page }
   return isGiven
 }
 

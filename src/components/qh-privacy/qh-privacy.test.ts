@@ -50,15 +50,19 @@ test('a later request takes the place of the one before, and consent comes once'
   expect(isOpen(dialog)).toBe(false)
 })
 
-test('what was tapped before the dialog was there goes on after the consent', async () => {
+test.each([
+  ['goes on after the consent', [], 1],
+  ['is given up when the user has gone on to another page', ['/pages/me/me'], 0],
+] as const)('what was tapped before the dialog was there %s', async (_, pages, calls) => {
   vi.spyOn(consent, 'getPrivacyState').mockReturnValue(false)
   const success = vi.fn()
   checkPrivacyState({ success })
+  for (const page of pages) pageStack.switchTab(page)
   const dialog = place()
   checkPrivacyState()
   await nextTick()
   await tap(dialog, '同意')
-  expect(success).toHaveBeenCalledOnce()
+  expect(success).toHaveBeenCalledTimes(calls)
 })
 
 test('who declines may stay; nothing is stored', async () => {
