@@ -1,5 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { storeLogin } from '@/common/login'
+import { $api } from '@/common/request'
 import * as auth from '@/hooks/auth'
 import { localStore } from '@/platform/local-store'
 import { pageKey } from '@/platform/page-lifecycle'
@@ -45,4 +47,14 @@ test('a guest is sent to the login once', () => {
   expect(toLogin).toHaveBeenCalledOnce()
   expect(goHome).toHaveBeenCalledOnce()
   expect(localStore.get('set_app_sign')).toBe(0)
+})
+
+test('a user who logs in gets the company, though another tab has ended the signature meanwhile', () => {
+  const { show } = openLink('appSign=S1&orderNo=N1&name=A')
+  localStore.set('set_app_sign', 0)
+  storeLogin({ token: 'T', user: { id: 1, mobile: '13800138000' } })
+  const create = vi.spyOn($api, 'searchCompanyCreate').mockResolvedValue(undefined)
+  show()
+  expect(create).toHaveBeenCalledWith(expect.objectContaining({ name: 'A', sourceOrderNo: 'N1' }))
+  expect([localStore.get('set_app_sign'), localStore.get('app_sign')]).toEqual([1, 'S1'])
 })
