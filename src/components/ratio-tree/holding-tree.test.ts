@@ -46,6 +46,8 @@ test.each([
   ['<5', '5%', false],
   ['>50', '-', true],
   ['>50', null, true],
+  ['>50', 60, true],
+  ['>50', 0, false],
   ['>50', '若干', false],
   ['alert(1)', '1%', true],
 ])('rule "%s" lets a share of %s pass: %s', (rule, ratio, passes) =>

@@ -18,8 +18,9 @@ const comparisons: Record<string, (ratio: number, limit: number) => boolean> = {
 }
 
 /** Whether a share passes a rule. An unknown share passes every rule. */
-export function compareValueByRule(rule = '', ratio?: string | null) {
-  if (!ratio || ratio === '-') return true
+export function compareValueByRule(rule = '', ratio?: string | number | null) {
+  const share = String(ratio ?? '')
+  if (!share || share === '-') return true
   const [, operator = '', limit = ''] = rule.match(/^([<=>]+)(.*)/) ?? []
-  return comparisons[operator]?.(parseFloat(ratio), Number(limit)) ?? true
+  return comparisons[operator]?.(parseFloat(share), Number(limit)) ?? true
 }
