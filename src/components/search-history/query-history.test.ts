@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { forgetLogin, storeLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { localStore } from '@/platform/local-store'
-import { pageStack } from '@/platform/page-stack'
 import { prompts } from '@/platform/prompt-ui'
 import { useQueryHistory } from './query-history'
 
@@ -81,10 +80,4 @@ test('queries that the backend did not delete stay', async () => {
   ])
   remove.mockResolvedValue({ code: 20000, data: null })
   expect([await history.clear(), history.rows.length]).toEqual([true, 0])
-})
-
-test('a guest who deletes the list is led to the login', async () => {
-  forgetLogin()
-  expect(await useQueryHistory({ queryType: '1', isForGuests: true }).clear()).toBe(false)
-  expect(pageStack.top()?.route).toBe('pages/user/login/login')
 })

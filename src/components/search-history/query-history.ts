@@ -5,7 +5,6 @@ import { isLogin } from '@/common/login'
 import { $api } from '@/common/request'
 import { ownList } from '@/common/texts'
 import { latestOnly } from '@/common/timing'
-import { unAuth } from '@/hooks/auth'
 import { promptUi } from '@/platform/prompt-ui'
 
 export interface QueryHistoryRules {
@@ -82,9 +81,9 @@ export function useQueryHistory(rules: QueryHistoryRules) {
     }
   }
 
-  /** Deletes the queries of this kind, which takes a login. True when they are gone. */
+  /** Deletes the queries of this kind. True when they are gone. */
   async function clear() {
-    if (unAuth()) return false
+    if (!isLogin()) return false
     try {
       const ask = () => $api.deleteRecentQueryHistory({ [deletedBy]: queryType })
       const reply = await underIndicator(ask, words.loading ?? '')
