@@ -132,3 +132,21 @@ test('a finger meets every company that is monitored or found as a customer', as
   await customers.nth(9).getByText('注册资本').tap()
   await expect(hostedPage(top).getByRole('heading', { name })).toBeVisible()
 })
+
+test('a wheel tells where a finger has turned it, also to people who want little motion', async ({
+  page,
+}) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: '找客户' }).last().tap()
+  await page.getByRole('button', { name: '开始日期' }).tap()
+  const year = topPage(page).locator('.van-picker-column').first().locator('[class*=--selected]')
+  const lastYear = await year.innerText()
+  const { x, y } = (await year.boundingBox())!
+  // What has just opened takes no touch yet.
+  await expect(page.locator('.screen-shield')).toHaveCount(0)
+  await swipe(
+    topPage(page),
+    [10, 30, 100].map((way) => ({ x: x + 10, y: y + way })),
+  )
+  await expect(year).not.toHaveText(lastYear)
+})
