@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import AiMarkdownRender from './ai-markdown-render.vue'
+import { plainText } from './markdown'
 
 const show = (content: string, isUnfinished = false) =>
   mount(AiMarkdownRender, { props: { content, isUnfinished } })
@@ -67,3 +68,8 @@ test('only the answer that says nothing but its failure is asked for again', asy
   for (const answer of answers) await answer.trigger('click')
   expect(answers.map((answer) => answer.emitted('resend')?.length)).toEqual([1, undefined])
 })
+
+test('a copied answer keeps its numbers and hidden names, not the marks of bold words', () =>
+  expect(plainText('## 股东\n\n1. **张****，持股**60%**\n2. 李**（40%）\n   - **已注销**')).toBe(
+    '股东\n\n1. 张**，持股60%\n2. 李**（40%）\n   - 已注销',
+  ))

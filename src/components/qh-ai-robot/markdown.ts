@@ -1,4 +1,4 @@
-import { Marked, Tokenizer, type Token } from 'marked'
+import { Marked, Tokenizer, type Token, type Tokens } from 'marked'
 import { safeNodes } from '@/common/markup'
 
 /**
@@ -69,3 +69,12 @@ export const blocksOf = (text: string, isUnfinished = false): Token[] =>
   markdown.lexer(isUnfinished ? whatIsWhole(text) : text).filter(({ type }) => type !== 'space')
 
 export const drawBlock = (block: Token) => safeNodes(markdown.parser([block]))
+
+/** A text for where marks aren't drawn, such as a chat. Lists and tables keep theirs, which read well there too. */
+export function plainText(text: string) {
+  let plain = text.replace(/^#+ /gm, '')
+  markdown.walkTokens(markdown.lexer(plain), ({ type, raw, text: words }: Tokens.Generic) => {
+    if (type === 'strong' || type === 'em') plain = plain.replace(raw, () => words)
+  })
+  return plain
+}
