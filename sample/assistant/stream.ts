@@ -40,6 +40,8 @@ answers.post('/api/ai/robot/deepseek/stream_qa/', async (context) => {
 
   const { kinds, answer } = topicOf(question)
   const text = answer(company, question)
+  // Browsers hold back the first 1024 bytes of a plain text while they guess its type.
+  context.header('X-Content-Type-Options', 'nosniff')
   return stream(context, async (writer) => {
     sessions.set(sessionId, { process01: ['判定'] })
     await pause(thinkingTime)
